@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Cards about companies, vulnerabilities and threats. */
+export class Insights extends Observable {}

@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Suggestions while typing. */
+export class Suggesto extends Observable {}

@@ -1,0 +1,4 @@
+import { Observable } from '../base/observable'
+
+/** Signing in. */
+export class AuthService extends Observable {}

@@ -1,0 +1,31 @@
+/** What differs between builds. A host page may set `tandroSettings` before the app starts; it wins over the build's own. */
+export interface Settings {
+  /** The cloud API, in place of `!{cloud}`. */
+  cloudBase: string
+  /** The website's pages for signing in and joining a team. */
+  authBase: string
+  /** Part of stored stream ids and of links, so it stays the same wherever the app really talks to. */
+  webOrigin: string
+  /** The ML cloud, in place of `!{cloud-ml}`. */
+  mlBase: string
+  /** Authorises the few requests that run before anyone is signed in. */
+  signInPassword: string
+  /** Where crashes are reported; nothing is sent while it is empty. */
+  crashReportAddress: string
+}
+
+declare global {
+  var tandroSettings: Partial<Settings> | undefined
+}
+
+const { env } = import.meta
+
+export const settings: Settings = {
+  cloudBase: env.VITE_CLOUD_BASE ?? '',
+  authBase: env.VITE_WEB_BASE ?? '',
+  webOrigin: env.VITE_WEB_BASE ?? '',
+  mlBase: env.VITE_ML_BASE ?? '',
+  signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
+  crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
+  ...globalThis.tandroSettings,
+}

@@ -1,0 +1,3 @@
+import { bootApp } from './core/root/boot'
+
+void bootApp()

@@ -1,0 +1,12 @@
+/** The record of the user's team. */
+export interface TeamInfo {
+  isSlackConnected?: boolean
+  slackAuth?: { integrationVersion?: number; updateAvailable?: boolean }
+  isAdvancedPrivacyEnabled?: boolean
+  supportContact?: { name?: string; email?: string }
+  salesInfo?: { useCase?: string }
+  credits?: unknown
+  preferences?: { customizationKey?: string }
+  /** `is<Integration>Connected`, for each outside service of the team. */
+  [integrationConnected: `is${string}Connected`]: boolean | undefined
+}

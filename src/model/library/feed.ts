@@ -1,0 +1,9 @@
+/** A source that can be followed. */
+export interface Feed {
+  id: string
+  title?: string
+  uri?: string
+  iconUrl?: string
+  favicon?: string
+  fallbackIconUrl?: string
+}

@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Subreddits to follow. */
+export class Reddit extends Observable {}

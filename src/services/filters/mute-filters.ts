@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Personal and team mute filters seen as one. */
+export class MuteFilters extends Observable {}

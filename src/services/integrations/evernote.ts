@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Articles saved to Evernote. */
+export class Evernote extends Observable {}

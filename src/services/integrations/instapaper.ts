@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** Articles saved to Instapaper. */
+export class Instapaper extends Observable {}

@@ -1,0 +1,32 @@
+import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+
+/** Articles: pages of streams, read state, unread counts, boards and notes. */
+export class Reader extends Observable {
+  async askCompact(): Promise<void> {
+    unbuilt()
+  }
+
+  async askRefreshUnreadCountsIfOnline(options: { forceRefresh?: boolean } = {}): Promise<void> {
+    unbuilt(options)
+  }
+
+  async askMarkEntriesAsRead(entryIds: string[], options: { contextStream?: string } = {}): Promise<void> {
+    unbuilt(entryIds, options)
+  }
+
+  async askMarkStreamAsRead(
+    streamId: string,
+    options: { asOf?: number; partial?: boolean; silently?: boolean } = {},
+  ): Promise<void> {
+    unbuilt(streamId, options)
+  }
+
+  getStreamUnreadCount(streamId: string): number {
+    return unbuilt(streamId) ?? 0
+  }
+
+  getStreamUnreadCountInfo(streamId: string): { capped: boolean; count: number } {
+    return unbuilt(streamId) ?? { capped: false, count: 0 }
+  }
+}

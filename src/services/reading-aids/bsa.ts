@@ -1,0 +1,4 @@
+import { Observable } from '../../core/base/observable'
+
+/** The sponsored slot. */
+export class Bsa extends Observable {}

@@ -1,0 +1,9 @@
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vite'
+import { localStandIns } from './local/plugin.ts'
+
+export default defineConfig({
+  plugins: [react(), localStandIns()],
+  server: { host: '127.0.0.1', port: 4600 },
+  preview: { host: '127.0.0.1', port: 4600 },
+})

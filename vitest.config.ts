@@ -1,0 +1,36 @@
+import react from '@vitejs/plugin-react'
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+import { localStandIns } from './local/plugin.ts'
+import { findChromium } from './tools/chromium.mjs'
+
+const phone = { width: 390, height: 844 }
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        test: { name: 'node', include: ['{src,local}/**/*.test.ts'], environment: 'node' },
+      },
+      {
+        plugins: [react(), localStandIns()],
+        test: {
+          name: 'chromium',
+          include: ['{src,local}/**/*.test.tsx'],
+          expect: { poll: { timeout: 2000 } },
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({
+              actionTimeout: 2000,
+              launchOptions: { executablePath: findChromium() },
+              contextOptions: { viewport: phone, hasTouch: true },
+            }),
+            instances: [{ browser: 'chromium', viewport: phone }],
+          },
+        },
+      },
+    ],
+  },
+})
