@@ -1,0 +1,30 @@
+import { useSyncExternalStore } from 'react'
+
+/** View state that reaches across the view tree. */
+export interface UiState {
+  /** The sign-in drawer is open in this flow. */
+  signInFlow?: 'signup' | 'signin'
+  isNoteFocused: boolean
+  /** Width overrides by position in the page stack, as "stretched" or "full-width". */
+  pageWidthClasses: Record<number, string | undefined>
+}
+
+let state: UiState = { isNoteFocused: false, pageWidthClasses: {} }
+const listeners = new Set<() => void>()
+
+export const uiStore = {
+  get: () => state,
+  set(changes: Partial<UiState>) {
+    state = { ...state, ...changes }
+    for (const listener of [...listeners]) listener()
+  },
+  subscribe(listener: () => void) {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+}
+
+/** Draws the view again when the value it reads has changed. */
+export function useUiState<Value>(read: (state: UiState) => Value): Value {
+  return useSyncExternalStore(uiStore.subscribe, () => read(state))
+}
