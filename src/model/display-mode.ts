@@ -1,0 +1,2 @@
+/** How much room the app has. */
+export type DisplayMode = 'desktop' | 'phone' | 'tablet'
