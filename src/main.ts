@@ -1,3 +1,4 @@
+import './ui/theme/theme.css'
 import { bootApp } from './core/root/boot'
 
 void bootApp()
