@@ -18,7 +18,7 @@ export type EntryLayout =
 /** The server keeps a layout as a code. */
 export const OverviewSizeByLayout = { cards: '5', fullArticle: '100', magazine: '4', titleOnly: '0' } as const
 
-export const LayoutByOverviewSize: Readonly<Record<string, keyof typeof OverviewSizeByLayout | undefined>> = {
+export const LayoutByOverviewSize: Readonly<Record<string, keyof typeof OverviewSizeByLayout>> = {
   '0': 'titleOnly',
   '4': 'magazine',
   '5': 'cards',

@@ -1,3 +1,5 @@
+import { LanguageNames } from '../language/language-names'
+
 /** The stored text of a value, where a name says more than the text does. */
 export const OnOffValues = { off: 'no', on: 'yes' } as const
 export type OnOffValue = (typeof OnOffValues)[keyof typeof OnOffValues]
@@ -67,22 +69,11 @@ export type ArticleFontId = keyof typeof ArticleFonts
 export const ArticleFontIds = Object.keys(ArticleFonts) as ArticleFontId[]
 
 /** Articles in these languages are translated unless the user says otherwise. */
-export const DefaultTranslationLanguages: Readonly<Record<string, boolean>> = {
-  Arabic: true,
-  Chinese: true,
-  Dutch: true,
-  French: true,
-  German: true,
-  Italian: true,
-  Japanese: true,
-  Korean: true,
-  Polish: true,
-  Portuguese: true,
-  Russian: true,
-  Spanish: true,
-  Ukrainian: true,
-  Vietnamese: true,
-}
+export const DefaultTranslationLanguages: Readonly<Record<string, boolean>> = Object.fromEntries(
+  Object.values(LanguageNames)
+    .filter((name) => name !== LanguageNames.en)
+    .map((name) => [name, true]),
+)
 
 export const PreferenceSectionTitles = {
   general: 'General',

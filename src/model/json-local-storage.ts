@@ -1,0 +1,22 @@
+/** Web storage for small things that may get lost: whatever cannot be read is null, whatever cannot be kept is dropped. */
+export const jsonLocalStorage = {
+  get(key: string): unknown {
+    try {
+      return JSON.parse(localStorage.getItem(key) ?? 'null')
+    } catch {
+      return null
+    }
+  },
+
+  set(key: string, value: unknown) {
+    try {
+      localStorage.setItem(key, JSON.stringify(value))
+    } catch {}
+  },
+
+  remove(key: string) {
+    try {
+      localStorage.removeItem(key)
+    } catch {}
+  },
+}
