@@ -1,5 +1,12 @@
-import type { ReactNode } from 'react'
+import { type MouseEvent, type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react'
 import type { Observable } from '../../core/base/observable'
+import './ForceTouchable.css'
+import { EdgeGestureZone, isTouchMoved, nonPassiveListenerOptions } from './gesture'
+import { PageScrollElementContext } from './page-scroll-element'
+
+const DeepPressDelay = 550
+/** The click that belongs to a cancelled press comes just after the finger has lifted. */
+const CANCELLED_CLICK_HOLD = 10
 
 interface Props {
   children: ReactNode
@@ -12,6 +19,134 @@ interface Props {
 }
 
 /** Tells a tap from a deep press, a long or a hard one, on a row or a card. */
-export function ForceTouchable({ children, className = '' }: Props) {
-  return <div className={`ForceTouchable ${className}`}>{children}</div>
+export function ForceTouchable({
+  children,
+  className = '',
+  isEdgeTappable = false,
+  onClick,
+  onDeepPress,
+  pageManager,
+}: Props) {
+  const elementRef = useRef<HTMLDivElement>(null)
+  const pressRef = useRef({ isDeep: false, isCancelled: false })
+  const scrollElement = useContext(PageScrollElementContext)
+  const fireDeepPress = useEffectEvent(() => onDeepPress?.())
+
+  useEffect(() => {
+    const element = elementRef.current
+    if (!element) return
+    const press = pressRef.current
+    let start = { x: 0, y: 0, scrollTop: scrollElement?.scrollTop }
+    let tracking = new AbortController()
+    let holdTimer: ReturnType<typeof setTimeout>
+    let releaseTimer: ReturnType<typeof setTimeout>
+
+    const onTouchStart = (event: TouchEvent) => {
+      const finger = event.targetTouches[0]
+      if (!finger || event.touches.length > 1) {
+        cancelPress()
+        return
+      }
+      clearTimeout(releaseTimer)
+      press.isCancelled = !isEdgeTappable && finger.clientX < EdgeGestureZone
+      if (press.isCancelled) return
+      press.isDeep = false
+      start = { x: finger.clientX, y: finger.clientY, scrollTop: scrollElement?.scrollTop }
+      tracking = new AbortController()
+      const { signal } = tracking
+      element.addEventListener('touchmove', onTouchMove, { ...nonPassiveListenerOptions, signal })
+      element.addEventListener('touchforcechange', onForceChange, { signal })
+      element.addEventListener('contextmenu', preventPhoneMenu, { signal })
+      element.addEventListener('touchend', onRelease)
+      element.addEventListener('touchcancel', onRelease)
+      pageManager?.registerObserver(pageObserver)
+      holdTimer = setTimeout(pressDeeply, DeepPressDelay)
+    }
+
+    const onTouchMove = (event: TouchEvent) => {
+      const finger = event.targetTouches[0]
+      if (!finger || event.touches.length > 1) cancelPress()
+      else if (press.isDeep) claim(event)
+      else if (isTouchMoved(finger.clientX - start.x, finger.clientY - start.y)) cancelPress()
+    }
+
+    // Only a change of force counts: Android reports full force for every touch that starts.
+    const onForceChange = (event: Event) => {
+      const force = (event as TouchEvent).touches[0]?.force ?? 0
+      if (force < 1) return
+      pressDeeply()
+      claim(event)
+    }
+
+    const pageObserver = {
+      onPageScroll(scrollTop: number) {
+        if (scrollTop !== start.scrollTop) cancelPress()
+      },
+    }
+
+    const pressDeeply = () => {
+      if (press.isDeep) return
+      press.isDeep = true
+      fireDeepPress()
+    }
+
+    const cancelPress = () => {
+      press.isCancelled = true
+      stopTracking()
+    }
+
+    const onRelease = () => {
+      stopTracking()
+      stopWaitingForRelease()
+      releaseTimer = setTimeout(() => {
+        press.isCancelled = false
+      }, CANCELLED_CLICK_HOLD)
+    }
+
+    const stopTracking = () => {
+      clearTimeout(holdTimer)
+      tracking.abort()
+      pageManager?.unregisterObserver(pageObserver)
+    }
+
+    const stopWaitingForRelease = () => {
+      element.removeEventListener('touchend', onRelease)
+      element.removeEventListener('touchcancel', onRelease)
+    }
+
+    element.addEventListener('touchstart', onTouchStart)
+    return () => {
+      element.removeEventListener('touchstart', onTouchStart)
+      stopTracking()
+      stopWaitingForRelease()
+      clearTimeout(releaseTimer)
+    }
+  }, [isEdgeTappable, pageManager, scrollElement])
+
+  const onElementClick = (event: MouseEvent) => {
+    const press = pressRef.current
+    if (!onClick || press.isDeep || press.isCancelled) return
+    // What a row opens elsewhere, a drawer for one, sends its clicks here too.
+    if (!event.currentTarget.contains(event.target as Node)) return
+    event.preventDefault()
+    onClick()
+  }
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: rows hold buttons and links, so they can't be one themselves.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the same; the list answers the keys.
+    <div ref={elementRef} className={`ForceTouchable ${className}`} onClick={onElementClick}>
+      {children}
+    </div>
+  )
+}
+
+function claim(event: Event) {
+  if (event.cancelable) event.preventDefault()
+  event.stopPropagation()
+}
+
+/** The phone's own long-press menu would take the touch away before it is a deep press. */
+function preventPhoneMenu(event: Event) {
+  event.preventDefault()
 }

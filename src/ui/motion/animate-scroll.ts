@@ -1,3 +1,5 @@
+import { prefersReducedMotion } from './reduced-motion'
+
 type Easing = (progress: number) => number
 
 export const EasingFunctions = {
@@ -8,7 +10,7 @@ export const EasingFunctions = {
 /** Two of these on one element would pull against each other: the caller sees to it that only one runs. */
 export function askAnimateScroll(element: HTMLElement, delta: number, duration: number, easing: Easing) {
   const distance = Math.round(delta)
-  const time = Math.round(duration)
+  const time = prefersReducedMotion() ? 1 : Math.round(duration)
   const startTop = element.scrollTop
   const startedAt = performance.now()
   return new Promise<void>((resolve) => {

@@ -1,3 +1,5 @@
+import { prefersReducedMotion } from './reduced-motion'
+
 export const EaseOutSineCurve = 'cubic-bezier(0.39, 0.575, 0.565, 1)'
 export const DecelerationCurve = 'cubic-bezier(0.0, 0.0, 0.2, 1)'
 
@@ -22,8 +24,12 @@ export async function askAnimate(element: HTMLElement | null | undefined, styles
       return
     }
     const hasEnded = waitForTransitionEnd(element)
-    const timing = { 'transition-property': changes.join(', '), 'transition-duration': '300ms' }
-    writeStyles(element, styles.transition ? styles : { ...timing, ...styles })
+    const defaults = { 'transition-property': changes.join(', '), 'transition-duration': '300ms' }
+    writeStyles(element, {
+      ...(styles.transition ? {} : defaults),
+      ...styles,
+      ...(prefersReducedMotion() ? { 'transition-duration': '1ms', 'transition-delay': '0s' } : {}),
+    })
     await hasEnded
   } catch (error) {
     console.error('askAnimate failed', error)
