@@ -1,3 +1,11 @@
-/** The part of a stream page that a route names, as in `subscription/content/<id>`. */
-export type PageTab =
-  'companyActivity' | 'content' | 'insights' | 'consumerMetrics' | 'priority' | 'topStories' | 'useCases'
+/** The parts of a stream page that a route can name, as in `subscription/content/<id>`. */
+export const PageTabs = [
+  'companyActivity',
+  'content',
+  'insights',
+  'consumerMetrics',
+  'priority',
+  'topStories',
+  'useCases',
+] as const
+export type PageTab = (typeof PageTabs)[number]
