@@ -1,12 +1,45 @@
-import { Hono } from 'hono'
+import { randomBytes, randomUUID } from 'node:crypto'
+import { Hono, type MiddlewareHandler } from 'hono'
+import { HTTPException } from 'hono/http-exception'
+import { type CloudEnv, recogniseCaller } from './caller.ts'
+import { misbehave } from './faults.ts'
+import { local } from './resources/local.ts'
+import { preferences } from './resources/preferences.ts'
+import { profile } from './resources/profile.ts'
+import { sessions } from './resources/sessions.ts'
+import { team } from './resources/team.ts'
+import { Worlds } from './worlds.ts'
 
 /** The cloud API over seeded worlds, below `/cloud/`. */
-export function createCloud(): Hono {
-  const cloud = new Hono({ strict: false }).basePath('/cloud')
-  cloud.get('/local/settings.js', (context) =>
-    context.body(`globalThis.tandroSettings = { cloudBase: '/cloud', authBase: '/cloud' }`, 200, {
-      'Content-Type': 'text/javascript',
-    }),
-  )
+export function createCloud(): Hono<CloudEnv> {
+  const cloud = new Hono<CloudEnv>({ strict: false }).basePath('/cloud')
+  const worlds = new Worlds()
+  const signInPassword = randomBytes(12).toString('base64url')
+
+  cloud.onError((error, context) => {
+    const status = error instanceof HTTPException ? error.status : 500
+    if (status === 500) console.error(error)
+    return context.json({ errorCode: status, errorMessage: error.message, errorId: randomUUID() }, status)
+  })
+  cloud.notFound((context) => {
+    const errorMessage = `no such resource: ${context.req.method} ${context.req.path}`
+    return context.json({ errorCode: 404, errorMessage, errorId: randomUUID() }, 404)
+  })
+
+  cloud.use(recogniseCaller(worlds, signInPassword))
+  cloud.use('/v3/*', misbehave, carryOrigin)
+  for (const resource of [local, sessions, profile, preferences, team]) cloud.route('/', resource)
   return cloud
+}
+
+/**
+ * Seeds name what this cloud serves itself as `local-cloud:/...`. Answers carry it as an address on the
+ * page's own origin, whatever name and port the page was opened by.
+ */
+const carryOrigin: MiddlewareHandler<CloudEnv> = async (context, next) => {
+  await next()
+  if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
+  const text = await context.res.text()
+  const base = `${new URL(context.req.url).origin}/cloud`
+  context.res = new Response(text.replaceAll('local-cloud:', base), context.res)
 }

@@ -1,0 +1,65 @@
+import { randomUUID } from 'node:crypto'
+import type { UserProfile } from '../../src/model/account/profile'
+import type { World } from './world.ts'
+
+export type TeamRole = 'admin' | 'editor' | 'viewer'
+
+export interface Account {
+  id: string
+  email: string
+  /** The cloud's name of the provider the account was made with. One address may have an account with each. */
+  provider: string
+  created: number
+  lastSignIn: number
+  teamId?: string
+  role?: TeamRole
+  entitlements?: UserProfile['entitlements']
+  /** What its owner may change: name, picture, connected services. */
+  details: Record<string, unknown>
+  preferences: Map<string, unknown>
+}
+
+export function newAccount(email: string, provider: string, id: string = randomUUID()): Account {
+  const now = Date.now()
+  return {
+    id,
+    email,
+    provider,
+    created: now,
+    lastSignIn: now,
+    details: { fullName: email.split('@')[0] },
+    preferences: new Map(),
+  }
+}
+
+export function findAccount(world: World, email: string, provider: string): Account | undefined {
+  return findAccounts(world, email).find((account) => account.provider === provider)
+}
+
+/** All accounts of one address, the one used last first. */
+export function findAccounts(world: World, email: string): Account[] {
+  return [...world.accounts.values()]
+    .filter((account) => account.email === email.trim().toLowerCase())
+    .sort((one, other) => other.lastSignIn - one.lastSignIn)
+}
+
+export function planOf(account: Account): string {
+  return account.teamId ? 'enterprise' : 'free'
+}
+
+/** The profile as the cloud answers it. */
+export function describeAccount(world: World, account: Account): Omit<UserProfile, 'userId'> {
+  const team = account.teamId === undefined ? undefined : world.teams.get(account.teamId)
+  return {
+    ...account.details,
+    id: account.id,
+    email: account.email,
+    created: account.created,
+    plan: planOf(account),
+    enterpriseName: team?.id,
+    enterpriseDescription: team?.label,
+    enterpriseStatus: team && 'active',
+    enterpriseRoles: team && account.role && [account.role],
+    entitlements: account.entitlements,
+  }
+}

@@ -1,0 +1,52 @@
+import { Hono } from 'hono'
+import { setCookie } from 'hono/cookie'
+import { HTTPException } from 'hono/http-exception'
+import { type CloudEnv, readList, worldCookie } from '../caller.ts'
+import type { Fault } from '../faults.ts'
+import { openSession, type Session } from '../tokens.ts'
+import type { World } from '../world.ts'
+import { cast } from './account-seeds.ts'
+
+/** The answer of `POST /cloud/local/worlds`. */
+export interface OpenedWorld {
+  id: string
+  sessions: Record<keyof typeof cast, Session>
+}
+
+/** What only a local cloud can do: settings for its page, worlds for its tests. */
+export const local = new Hono<CloudEnv>()
+  .get('/local/settings.js', (context) => {
+    const settings = {
+      webOrigin: 'https://www.tandro.example',
+      mlBase: '',
+      signInPassword: context.var.signInPassword,
+      crashReportAddress: '',
+    }
+    const script = `globalThis.tandroSettings = {
+  cloudBase: location.origin + '/cloud',
+  authBase: location.origin + '/cloud',
+  ...${JSON.stringify(settings)}
+}`
+    return context.body(script, 200, { 'Content-Type': 'text/javascript' })
+  })
+  /** The first start of the page: its admin is signed in already. */
+  .post('/local/session', (context) => context.json(sessionOf(context.var.world, 'admin')))
+  /** A world of one's own. The browser that opened it stays in it, also signed out. */
+  .post('/local/worlds', (context) => {
+    const world = context.var.worlds.openNew()
+    setCookie(context, worldCookie, world.id, { path: '/cloud', sameSite: 'Lax' })
+    const names = Object.keys(cast) as (keyof typeof cast)[]
+    const sessions = Object.fromEntries(names.map((name) => [name, sessionOf(world, name)]))
+    return context.json({ id: world.id, sessions } as OpenedWorld)
+  })
+  /** Replaces the rules by which the caller's world misbehaves; an empty list heals it. */
+  .put('/local/faults', async (context) => {
+    context.var.world.faults = (await readList(context)) as Fault[]
+    return context.json({})
+  })
+
+function sessionOf(world: World, name: keyof typeof cast): Session {
+  const account = world.accounts.get(cast[name])
+  if (!account) throw new HTTPException(404, { message: 'this account has been erased' })
+  return openSession(world, account)
+}

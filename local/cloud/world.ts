@@ -1,0 +1,28 @@
+import type { Account } from './accounts.ts'
+import type { Fault } from './faults.ts'
+import { seedAccounts } from './resources/account-seeds.ts'
+import type { Team } from './resources/team.ts'
+import { seedTeams } from './resources/team-seeds.ts'
+
+/** All the data of one universe. */
+export interface World {
+  id: string
+  accounts: Map<string, Account>
+  teams: Map<string, Team>
+  /** Their tokens are dead. */
+  endedSessions: Set<string>
+  erasedAccounts: Set<string>
+  faults: Fault[]
+}
+
+/** Always the same world, with dates relative to `now`. */
+export function createWorld(id: string, now: number): World {
+  return {
+    id,
+    accounts: seedAccounts(now),
+    teams: seedTeams(now),
+    endedSessions: new Set(),
+    erasedAccounts: new Set(),
+    faults: [],
+  }
+}
