@@ -1,0 +1,4 @@
+/** For answers of the cloud and stored texts, which may hold anything. */
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
