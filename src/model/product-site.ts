@@ -1,0 +1,41 @@
+import { ProductWebOrigin } from './stream/stream-id'
+
+const page = (path: string) => `${ProductWebOrigin}/${path}`
+
+/** Our own pages about the product. */
+export const ProductLinks = {
+  ai: page('ai'),
+  apiReference: page('developer/reference'),
+  apiChangelog: page('developer/changelog'),
+  caseStudies: page('case-studies'),
+  changelog: page('changelog'),
+  community: page('community'),
+  documentation: page('docs'),
+  engineeringBlog: page('engineering'),
+  insightCards: page('insight-cards'),
+  linkedIn: page('on/linkedin'),
+  newFeatures: page('new-features'),
+  newFeaturesForTeams: page('new-features/teams'),
+  resources: page('resources'),
+  status: page('status'),
+  threatIntelEssentials: page('ti-essentials'),
+  twitter: page('on/twitter'),
+  webinars: page('webinars'),
+} as const
+
+export const changelogFeedId = `feed/${ProductLinks.changelog}/feed.xml`
+export const blogFeedId = `feed/${page('blog')}/feed.xml`
+export const blogStreamUri = `subscription/content/${encodeURIComponent(blogFeedId)}`
+
+const announcementPages = [
+  page('outlook'),
+  page('blog'),
+  ProductLinks.threatIntelEssentials,
+  ProductLinks.caseStudies,
+  ProductLinks.newFeatures,
+]
+
+/** Whether an address or a feed id belongs to the pages on which we announce things. */
+export function isProductAnnouncementUrl(text: string | null | undefined): boolean {
+  return announcementPages.some((address) => text?.includes(address))
+}
