@@ -1,17 +1,53 @@
 import type { UserProfile } from '../../model/account/profile'
 import type { TeamInfo } from '../../model/account/team'
+import { forceHttps } from '../../model/address/secure-url'
+import { getJson } from './http'
+import { ensureSession, renewSession } from './session'
 
 /** Who is signed in, as the services are told. */
 export interface IdentityContext {
   userId: string
   profile: UserProfile
+  /** Only members of a team have one. */
   enterprise?: TeamInfo
   preferences: Record<string, unknown>
   plan: string
 }
 
-/** What the account's focus adds to its defaults and its vocabulary. */
-export interface AccountFeatures {
-  isMarketIntelAccount: boolean
-  isThreatIntelAccount: boolean
+/** Fails when nobody is signed in, and when the cloud does not tell all of it. */
+export async function fetchIdentityContext({ renewSession: mayRenew = true } = {}): Promise<IdentityContext> {
+  let session = await ensureSession()
+  if (!session) throw new Error('no session')
+
+  const profile = normalizeProfile(await getJson('!{cloud}/v3/profile'))
+  const [enterprise, preferences] = await Promise.all([
+    profile.enterpriseStatus ? getJson('!{cloud}/v3/enterprise') : undefined,
+    getJson('!{cloud}/v3/preferences'),
+  ])
+  if (!isRecord<Record<string, unknown>>(preferences)) throw new Error('no preferences')
+
+  if (session.plan !== profile.plan) {
+    console.warn(`session should be updated (session=${session.plan} profile=${profile.plan})`)
+    if (mayRenew) session = await renewSession(session)
+    if (!session) throw new Error('no session')
+  }
+  return {
+    userId: session.tandroId,
+    profile,
+    enterprise: isRecord<TeamInfo>(enterprise) ? enterprise : undefined,
+    preferences,
+    plan: session.plan,
+  }
+}
+
+/** Takes the profile as the cloud answers it. */
+export function normalizeProfile(answer: unknown): UserProfile {
+  if (!isRecord<Omit<UserProfile, 'userId' | 'name'>>(answer)) throw new Error('no profile')
+  const { id, fullName, picture } = answer
+  return { ...answer, userId: id, name: fullName, picture: picture && forceHttps(picture) }
+}
+
+/** The cloud is trusted with the fields of a record, not with sending one. */
+function isRecord<Answer extends object>(answer: unknown): answer is Answer {
+  return typeof answer === 'object' && answer !== null
 }

@@ -1,4 +1,129 @@
+import type { IntegrationId } from '../../model/account/integrations'
+import type { UserProfile } from '../../model/account/profile'
+import { type IdentityContext, normalizeProfile } from './identity'
 import { Observable } from './observable'
+import { SessionCache } from './session'
 
-/** The signed-in user. */
-export class Profile extends Observable {}
+const WEEK = 7 * 24 * 60 * 60 * 1000
+
+/** The signed-in user. Fires `onProfileChanged` with the profile, or with nothing when nobody is signed in. */
+export class Profile extends Observable {
+  private profile?: UserProfile
+
+  /** Called before any service loads, so that all of them know the user's team and roles. */
+  loadProfile(profile?: UserProfile) {
+    this.profile = profile
+  }
+
+  unload() {
+    this.profile = undefined
+  }
+
+  onUserIdentified({ profile }: IdentityContext) {
+    this.profile = profile
+    this.announceSoon()
+  }
+
+  onNoUserIdentified() {
+    this.profile = undefined
+    this.announceSoon()
+  }
+
+  /** An empty record when nobody is signed in. Don't keep it: the next user has another. */
+  getUserInfo(): Partial<UserProfile> {
+    return this.profile ?? {}
+  }
+
+  isAccountNewerThan7Days(): boolean {
+    return Date.now() - (this.profile?.created ?? 0) < WEEK
+  }
+
+  askRefresh(): Promise<UserProfile> {
+    return this.askRefreshUserInfo()
+  }
+
+  async askRefreshUserInfo(): Promise<UserProfile> {
+    try {
+      return this.replace(await corvane.service('net').GET('!{cloud}/v3/profile'))
+    } catch (error) {
+      console.error('Failed to get user info', error)
+      throw error
+    }
+  }
+
+  async askUpdateUserInfo(changes: Partial<UserProfile>): Promise<UserProfile> {
+    try {
+      return this.replace(await corvane.service('net').POST('!{cloud}/v3/profile', changes))
+    } catch (error) {
+      console.error('Failed to update user info', error)
+      throw error
+    }
+  }
+
+  /** Once the account is gone nobody is signed in any more, whatever becomes of the sign-out. */
+  async askEraseAccount(): Promise<void> {
+    try {
+      await corvane.service('net').DEL('!{cloud}/v3/profile')
+    } catch (error) {
+      console.error('[profile] Failed to erase account:', error)
+      throw error
+    }
+    try {
+      await corvane.askLogout()
+    } catch {
+      SessionCache.clear()
+      await corvane.askSyncIdentity()
+    }
+  }
+
+  /** Ends the session on the server only; `corvane.askLogout` signs the user out. */
+  async askLogout(): Promise<void> {
+    try {
+      await corvane.service('net').POST('!{cloud}/v3/auth/logout')
+    } catch (error) {
+      console.error('[profile] Failed to log out:', error)
+      throw error
+    }
+  }
+
+  isIntegrationConnected(integration: IntegrationId): boolean {
+    return Boolean(this.profile?.[connectedField(integration)])
+  }
+
+  /** The server knows already: it is the one that made the connection. */
+  markIntegrationAsConnected(integration: IntegrationId) {
+    this.changeProfile({ [connectedField(integration)]: true })
+  }
+
+  markIntegrationAsDisconnected(integration: IntegrationId) {
+    this.changeProfile({
+      [connectedField(integration)]: false,
+      ...(integration === 'dropbox' && {
+        dropboxUid: undefined,
+        dropboxFormat: undefined,
+        dropboxTagBackup: undefined,
+      }),
+    })
+  }
+
+  private changeProfile(changes: Partial<UserProfile>) {
+    if (!this.profile) throw new Error('not logged in')
+    this.profile = { ...this.profile, ...changes }
+    this.fire('onProfileChanged', this.profile)
+  }
+
+  private replace(answer: string) {
+    this.profile = normalizeProfile(JSON.parse(answer))
+    this.fire('onProfileChanged', this.profile)
+    return this.profile
+  }
+
+  /** Views draw the new user once every service has taken them in. */
+  private announceSoon() {
+    setTimeout(() => this.fire('onProfileChanged', this.profile), 10)
+  }
+}
+
+function connectedField(integration: IntegrationId): `${string}Connected` {
+  return integration === 'oneNote' ? 'windowsLiveConnected' : `${integration}Connected`
+}

@@ -1,17 +1,249 @@
 import type { Service, ServiceName } from '../../corvane'
-import type { AccountFeatures } from './identity'
+import { inFlightPromise } from '../../model/in-flight'
+import { HttpError } from './http'
+import { fetchIdentityContext, type IdentityContext } from './identity'
 import { Observable } from './observable'
+import { type Session, SessionCache } from './session'
 
-export const defaultAccountFeatures: AccountFeatures = Object.freeze({
-  isMarketIntelAccount: false,
-  isThreatIntelAccount: false,
-})
+/** What the container calls on a service, where the service has it. */
+export interface ServiceLifecycle {
+  /** At every start, when all services exist. */
+  load?(): void
+  /** At every stop. Nothing of the user may stay. */
+  unload?(): void
+  /** After loading, and at a sign-in, which loads nothing again. */
+  onUserIdentified?(context: IdentityContext): unknown
+  onNoUserIdentified?(): unknown
+  askRefresh?(): Promise<unknown>
+}
 
+export type ServiceTable = Record<string, { factory: (name: string) => Observable & ServiceLifecycle }>
+
+/** What the account's focus adds to its defaults and its vocabulary. */
+export interface AccountFeatures {
+  isMarketIntelAccount: boolean
+  isThreatIntelAccount: boolean
+}
+
+export function createServiceContainer(table: ServiceTable): ServiceContainer {
+  return new ServiceContainer(table)
+}
+
+/**
+ * Owns every service and tells them who is signed in. One service that fails to start puts the app offline.
+ * Fires `onContextChanged`.
+ */
 export class ServiceContainer extends Observable {
-  private services = new Map<string, unknown>()
+  /** Runs at the end of each identity sync. */
+  onAfterIdentitySync?: (userId: string | null) => unknown
+  private readonly table: ServiceTable
+  private readonly services = new Map<string, Observable & ServiceLifecycle>()
+  private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
+  private context?: IdentityContext
+  private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
+
+  constructor(table: ServiceTable) {
+    super()
+    this.table = table
+  }
 
   /** Before the first start there are no services; every caller runs later. */
   service<Name extends ServiceName>(name: Name): Service<Name> {
     return this.services.get(name) as Service<Name>
   }
+
+  /** Starts the services anew for the user of the stored session, or for nobody. Never fails. */
+  async askSyncIdentity(): Promise<void> {
+    this.stop('identity re-sync')
+    let context: IdentityContext | undefined
+    try {
+      context = await fetchIdentityContext()
+    } catch (error) {
+      console.warn(`Failed to fetch context: ${error}`)
+    }
+    this.attachContext(context)
+    await this.start()
+    try {
+      await this.onAfterIdentitySync?.(context?.userId ?? null)
+    } catch (error) {
+      console.error('failed to onAfterIdentitySync because:', error)
+    }
+  }
+
+  /** Tells the running services who has just signed in. Never fails: the user is told. */
+  async askLoginWithSession(session?: Session): Promise<void> {
+    if (session?.tandroToken) SessionCache.save(session)
+    else SessionCache.clear()
+
+    let context: IdentityContext | undefined
+    try {
+      context = await fetchIdentityContext({ renewSession: false })
+    } catch (error) {
+      console.warn('[core] identity sync failed', error)
+      const reason = error instanceof HttpError ? error : 'Login failed'
+      if (session) this.service('toast').showError(reason, { duration: 10_000 })
+      // The session stays stored for the next start, and nothing changes for who is here now.
+      if (isOutOfReach(error)) return
+    }
+    this.attachContext(context)
+    try {
+      await this.identify()
+    } catch (error) {
+      this.goOffline(`login failed: ${error}`)
+      globalThis.askShowOfflineEmptyState?.()
+    }
+  }
+
+  /** Fails, and leaves everything as it is, when the cloud does not end the session. */
+  askLogout(): Promise<void> {
+    return inFlightPromise('ServiceContainer', 'askLogout', async () => {
+      await this.service('profile').askLogout()
+      SessionCache.clear()
+      await this.askSyncIdentity()
+    })
+  }
+
+  async askRefresh(): Promise<void> {
+    if (!this.getUserId()) return
+    await Promise.all([...this.services.values()].map(async (service) => service.askRefresh?.()))
+  }
+
+  stop(reason: string) {
+    if (this.state === 'LOADED' || this.state === 'STOPPED') return
+    if (this.state === 'STARTED') {
+      for (const [name, service] of this.services) {
+        try {
+          service.unload?.()
+        } catch (error) {
+          console.error(`[corvane] failed to unload:${name}`, error)
+        }
+      }
+    }
+    this.context = undefined
+    this.state = 'STOPPED'
+    console.log(`stopped corvane because:${reason}`)
+  }
+
+  goOffline(reason: string) {
+    if (this.isOffline()) return
+    this.stop('going offline')
+    this.state = 'OFFLINE'
+    console.warn(`gone offline. reason: ${reason}`)
+  }
+
+  isOffline(): boolean {
+    return this.state === 'OFFLINE'
+  }
+
+  /** Whether this gives anything is the app's test for "signed in". */
+  getUserId(): string | undefined {
+    return this.context?.userId
+  }
+
+  getPlan(): string | undefined {
+    return this.context?.plan
+  }
+
+  getEnterpriseId(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseName
+  }
+
+  getEnterpriseName(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseDescription || this.getEnterpriseId()
+  }
+
+  getEnterpriseStatus(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseStatus
+  }
+
+  /** The user is a member of a team. */
+  hasBusinessAccess(): boolean {
+    return Boolean(this.getUserId() && this.getEnterpriseName())
+  }
+
+  hasAdminBusinessAccess(): boolean {
+    return this.isUserAdmin() && this.hasBusinessAccess()
+  }
+
+  hasEditorBusinessAccess(): boolean {
+    return (this.isUserEditor() || this.isUserAdmin()) && this.hasBusinessAccess()
+  }
+
+  isUserAdmin(): boolean {
+    return this.hasRole('admin')
+  }
+
+  isUserEditor(): boolean {
+    return this.hasRole('editor')
+  }
+
+  /** The same record until the next identity is attached. */
+  getAccountFeatures(): AccountFeatures {
+    return this.accountFeatures
+  }
+
+  isMarketIntelAccount(): boolean {
+    return this.accountFeatures.isMarketIntelAccount
+  }
+
+  isThreatIntelAccount(): boolean {
+    return this.accountFeatures.isThreatIntelAccount
+  }
+
+  private async start() {
+    if (this.state === 'STARTED') return
+    let phase = 'creation'
+    try {
+      for (const [name, { factory }] of Object.entries(this.table)) {
+        if (this.services.has(name)) continue
+        phase = `creation.${name} using ${factory}`
+        this.services.set(name, factory(name))
+      }
+      phase = 'loading'
+      this.service('profile').loadProfile(this.context?.profile)
+      this.service('enterprise').loadEnterprise(this.context?.enterprise)
+      for (const service of this.services.values()) service.load?.()
+      phase = 'process identity'
+      await this.identify()
+      this.state = 'STARTED'
+    } catch (error) {
+      console.error(error)
+      this.goOffline(`[${phase}] load corvane failed`)
+    }
+  }
+
+  private attachContext(context?: IdentityContext) {
+    this.context = context
+    if (context) {
+      const { entitlements } = context.profile
+      this.accountFeatures = {
+        isMarketIntelAccount: Boolean(entitlements?.withMarketIntelligence),
+        isThreatIntelAccount: Boolean(entitlements?.withThreatIntelligence),
+      }
+    }
+    this.fire('onContextChanged')
+  }
+
+  /** All at once. One that fails does not keep the others from finishing. */
+  private async identify() {
+    const { context } = this
+    const identified = [...this.services].map(async ([name, service]) => {
+      try {
+        await (context ? service.onUserIdentified?.(context) : service.onNoUserIdentified?.())
+      } catch (cause) {
+        throw new Error(`${name}.${context ? 'onUserIdentified' : 'onNoUserIdentified'} failed`, { cause })
+      }
+    })
+    await Promise.all(identified)
+  }
+
+  private hasRole(role: 'admin' | 'editor'): boolean {
+    return Boolean(this.service('profile').getUserInfo().enterpriseRoles?.includes(role))
+  }
+}
+
+/** No answer in time, a server in trouble, or no connection: that is what `fetch` means by a TypeError. */
+function isOutOfReach(error: unknown) {
+  if (error instanceof HttpError) return error.errorCode === 0 || error.errorCode >= 500
+  return error instanceof TypeError
 }

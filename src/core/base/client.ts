@@ -1,0 +1,6 @@
+/** How the app names itself to the cloud, in requests, sign-in addresses and crash reports. */
+export const clientType = 'tandro.mobile.android'
+export const clientVersion = '90.1.1'
+
+/** Both as they stand in the query of an address. */
+export const clientTags = `ct=${clientType}&cv=${clientVersion}`

@@ -1,0 +1,184 @@
+import { safeParseJson } from '../../model/text/parse-json'
+import { sleep } from '../../model/time/sleep'
+import { clientTags } from './client'
+import { ensureSession, type Session, SessionCache } from './session'
+import { settings } from './settings'
+
+/** Texts, forms and files are sent as they are, everything else as JSON. */
+export type RequestBody = string | object
+
+/** Headers to send, and beside them who the request speaks for. */
+export interface RequestHeaders {
+  /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
+  authenticated?: boolean
+  /** Any text asks for the credential of the requests that run before sign-in. */
+  '$Authorization.secrets'?: string
+  [header: string]: string | boolean | undefined
+}
+
+interface PreparedRequest {
+  url: string
+  body?: BodyInit
+  headers: Headers
+  /** The session whose token the request carries. */
+  session?: Readonly<Session>
+}
+
+interface SentRequest extends PreparedRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+}
+
+interface HttpErrorBody {
+  errorCode: number
+  errorMessage?: string
+  errorId?: string
+  errorDetails?: unknown
+  declineCode?: string
+}
+
+const ATTEMPT_LIMIT = 90_000
+const WAITS_BEFORE_RETRY = [10_000, 30_000]
+const TIMEOUT_STATUSES = [0, 408, 504]
+
+export async function getJson(url: string, headers?: RequestHeaders): Promise<unknown> {
+  return JSON.parse(await httpRequest('GET', url, undefined, headers))
+}
+
+export async function postJson(url: string, body?: RequestBody, headers?: RequestHeaders): Promise<unknown> {
+  return JSON.parse(await httpRequest('POST', url, body, headers))
+}
+
+/** Gives the text of the answer. Addresses of the cloud are written `!{cloud}/…`. */
+export async function httpRequest(
+  method: SentRequest['method'],
+  url: string,
+  body?: RequestBody,
+  headers?: RequestHeaders,
+): Promise<string> {
+  return sendRequest({ method, ...(await prepareRequest(url, body, headers)) })
+}
+
+export async function prepareRequest(
+  url: string,
+  body?: RequestBody,
+  { authenticated, '$Authorization.secrets': needsCredential, ...given }: RequestHeaders = {},
+): Promise<PreparedRequest> {
+  const headers = new Headers()
+  for (const [name, value] of Object.entries(given)) {
+    if (typeof value === 'string') headers.set(name, value)
+  }
+  if (needsCredential) headers.set('Authorization', `Basic ${btoa(`tandro:${settings.signInPassword}`)}`)
+
+  const speaksForUser = authenticated ?? isCloudUrl(url)
+  const session = speaksForUser ? await ensureSession() : undefined
+  if (authenticated && !session) throw new Error('Bug: authenticated request with no session')
+  if (session) headers.set('Authorization', `Bearer ${session.tandroToken}`)
+
+  return { url: expandUrl(url), body: encodeBody(body, headers), headers, session }
+}
+
+export async function sendRequest(request: SentRequest, attempt = 0): Promise<string> {
+  const { method, url, session } = request
+  if (!url) throw new Error('url not specified')
+
+  const answer = await sendOnce(request)
+  if (!answer) {
+    const wait = WAITS_BEFORE_RETRY[attempt]
+    if (wait === undefined) throw new HttpError({ errorCode: 0, errorMessage: 'network timeout' })
+    await sleep(wait)
+    return sendRequest(request, attempt + 1)
+  }
+
+  const { status, text } = answer
+  if (status === 401 && url.includes('/v3/auth/token')) throw new Error('authentication invalidated')
+  // Only a request that had the user's token gets the new one: another host must never see it.
+  if (status === 401 && session && attempt === 0) {
+    const renewed = await renewRefusedSession(session)
+    if (renewed) return sendRequest(withSession(request, renewed), 1)
+  }
+  if (TIMEOUT_STATUSES.includes(status)) {
+    throw new HttpError({ errorCode: 0, errorMessage: 'request timed out' })
+  }
+  if (status < 400) return text
+  if (status === 409) console.warn(`[io] 409 error for ${method} ${url}`)
+  throw toHttpError(status, text)
+}
+
+/** Gives nothing when the time is up. */
+async function sendOnce({ method, url, body, headers }: SentRequest) {
+  const signal = AbortSignal.timeout(ATTEMPT_LIMIT)
+  try {
+    const response = await fetch(url, { method, body, headers, signal })
+    return { status: response.status, text: await response.text() }
+  } catch (error) {
+    if (signal.aborted) return undefined
+    throw error
+  }
+}
+
+/** Another request may have renewed the session since this one was sent, and another user may have signed in. */
+async function renewRefusedSession(refused: Readonly<Session>) {
+  const isRenewed = SessionCache.load()?.tandroToken !== refused.tandroToken
+  const session = await ensureSession(!isRenewed)
+  return session?.tandroId === refused.tandroId ? session : undefined
+}
+
+function withSession(request: SentRequest, session: Readonly<Session>): SentRequest {
+  const headers = new Headers(request.headers)
+  headers.set('Authorization', `Bearer ${session.tandroToken}`)
+  return { ...request, headers, session }
+}
+
+function isCloudUrl(url: string) {
+  return url.startsWith('!{cloud}') || url.startsWith('!{cloud-ml}')
+}
+
+function expandUrl(url: string): string {
+  const tagged =
+    isCloudUrl(url) && !url.includes('&ct=') ? `${url}${url.includes('?') ? '&' : '?'}${clientTags}` : url
+  const expanded = tagged
+    .replace('!{cloud}', () => settings.cloudBase)
+    .replace('!{cloud-ml}', () => settings.mlBase)
+  return expanded.startsWith('//') ? `https:${expanded}` : expanded
+}
+
+function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit | undefined {
+  // The browser knows their content type, with the boundary between the parts of a form.
+  if (body instanceof FormData || body instanceof Blob) return body
+  if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
+  return typeof body === 'object' ? JSON.stringify(body) : body
+}
+
+function toHttpError(status: number, text: string) {
+  const body = safeParseJson(text)
+  return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage: text }) })
+}
+
+function isErrorBody(body: unknown): body is Partial<HttpErrorBody> {
+  return typeof body === 'object' && body !== null
+}
+
+/** The cloud said no, or nothing in time: then `errorCode` is 0. A lost connection is another error. */
+export class HttpError extends Error {
+  override readonly name = 'HttpError'
+  readonly errorCode: number
+  readonly errorMessage?: string
+  /** By this the cloud's own logs find the failure. */
+  readonly errorId?: string
+  readonly errorDetails?: unknown
+  readonly declineCode?: string
+
+  constructor({ errorCode, errorMessage, errorId, errorDetails, declineCode }: HttpErrorBody) {
+    super(errorMessage || 'network error')
+    this.errorCode = errorCode
+    this.errorMessage = errorMessage
+    this.errorId = errorId
+    this.errorDetails = errorDetails
+    this.declineCode = declineCode
+  }
+
+  /** For logs. */
+  get debugMessage() {
+    return [this.errorCode, this.errorMessage, this.errorId].join(' / ')
+  }
+}

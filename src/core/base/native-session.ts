@@ -1,0 +1,55 @@
+import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
+
+interface StoredSession {
+  /** A session as JSON text; none when nobody is signed in. */
+  session?: string
+}
+
+/** The shell's own store. It outlives the app and is the one that renews the access token. */
+export const SessionStore = registerPlugin<{
+  getSession(): Promise<StoredSession>
+  setSession(stored: StoredSession): Promise<unknown>
+  /** Fails with the message "auth error" when the session can't be renewed any more. */
+  ensureAccessToken(): Promise<StoredSession>
+  addListener(
+    event: 'sessionChange',
+    listener: (stored: StoredSession) => void,
+  ): Promise<PluginListenerHandle>
+  removeAllListeners(): Promise<void>
+}>('SessionStore', { web: () => globalThis.standIns?.SessionStore })
+
+/** The session text last heard of, from whichever side. */
+let current: string | undefined
+let written: string | undefined
+let writes = 0
+
+export function getCachedNativeSession(): string | undefined {
+  return current
+}
+
+/** Takes the text that a `sessionChange` event brings. */
+export function takeNativeSession({ session }: StoredSession) {
+  current = session
+}
+
+export async function setSessionNative(session?: string): Promise<unknown> {
+  current = written = session
+  writes++
+  return SessionStore.setSession({ session })
+}
+
+export async function readNativeSession(): Promise<string | undefined> {
+  return (await SessionStore.getSession()).session
+}
+
+export async function loadNativeSession(): Promise<void> {
+  current = await readNativeSession()
+}
+
+export async function ensureNativeAccessToken(): Promise<void> {
+  const writesBefore = writes
+  const renewed = await SessionStore.ensureAccessToken()
+  if (writes === writesBefore) takeNativeSession(renewed)
+  // Who signed out or in meanwhile must not find the old session back, so the shell is told again.
+  else await setSessionNative(written)
+}

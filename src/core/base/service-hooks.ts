@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
+import type { ServiceName } from '../../corvane'
+import type { Observer } from './observable'
+import type { AccountFeatures } from './service-container'
+
+/** Keeps the observer registered while the view is on screen. Give the same object at each render. */
+export function useServiceObserver(name: ServiceName, observer: Observer) {
+  useEffect(() => {
+    const service = corvane.service(name)
+    service.registerObserver(observer)
+    return () => service.unregisterObserver(observer)
+  }, [name, observer])
+}
+
+export function useAccountFeatures(): AccountFeatures {
+  return useSyncExternalStore(observeContext, () => corvane.getAccountFeatures())
+}
+
+function observeContext(onContextChanged: () => void) {
+  const observer = { onContextChanged }
+  corvane.registerObserver(observer)
+  return () => corvane.unregisterObserver(observer)
+}
+
+/** Claims the key as long as the view is on screen; who claimed it last has it. */
+export function useShortcut(key: string, handler: () => void, disabled = false) {
+  const onShortcutKey = useEffectEvent(() => handler())
+  useEffect(() => {
+    if (disabled) return
+    const claimant = { onShortcutKey: () => onShortcutKey() }
+    const shortcuts = corvane.service('shortcuts')
+    shortcuts.claim(claimant, key)
+    return () => shortcuts.unclaim(claimant, key)
+  }, [key, disabled])
+}
+
+/** The value and its setter, like `useState`; the new value comes back through the service. */
+export function usePreference<Name extends string>(name: Name) {
+  const [, readAgain] = useReducer((count: number) => count + 1, 0)
+  const observer = useMemo(
+    () => ({
+      onPreferencesReady: readAgain,
+      onPreferenceChanged(changed: string) {
+        if (changed === name) readAgain()
+      },
+    }),
+    [name],
+  )
+  useServiceObserver('preferences', observer)
+
+  const preferences = corvane.service('preferences')
+  const value = preferences.getPreference(name)
+  const setValue = (changed: typeof value) => preferences.setPreference(name, changed)
+  return [value, setValue] as const
+}

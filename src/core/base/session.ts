@@ -1,0 +1,98 @@
+import { inFlightPromise } from '../../model/in-flight'
+import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
+
+/** What is kept of a sign-in. */
+export interface Session {
+  tandroId: string
+  tandroToken: string
+  tandroRefreshToken?: string
+  /** When the token ends, in milliseconds: ten seconds before the cloud stops accepting it. */
+  tandroExpirationTime: number
+  plan: string
+  /** The sign-in provider by the cloud's name for it. */
+  provider?: string
+  created?: number
+}
+
+const RENEWED_AHEAD = 30 * 60 * 1000
+
+/** The session that the next request may use: valid now, renewed first when it must be, or none. */
+export async function ensureSession(force = false): Promise<Readonly<Session> | undefined> {
+  const session = SessionCache.load()
+  if (!session) return undefined
+  if (force || !isValidSession(session)) return renewSession(session)
+  if (session.tandroExpirationTime - Date.now() < RENEWED_AHEAD) void renewSession(session, true)
+  return session
+}
+
+/** With `isEarly` the session is still valid, so it does no harm when the renewal fails. */
+export async function renewSession(
+  session: Readonly<Session>,
+  isEarly = false,
+): Promise<Readonly<Session> | undefined> {
+  if (!session.tandroRefreshToken) {
+    if (!isEarly) SessionCache.clear()
+    return undefined
+  }
+  try {
+    await inFlightPromise('Session', 'renewSession', ensureNativeAccessToken)
+    return SessionCache.load()
+  } catch (error) {
+    if (isEarly) return undefined
+    if (!(error instanceof Error && error.message === 'auth error')) throw error
+    // The page starts over once the session is gone from the store, or it would find it there again, for ever.
+    await setSessionNative()
+    location.reload()
+    return undefined
+  }
+}
+
+export function isValidSession(session: Readonly<Session>): boolean {
+  const { plan, tandroToken, tandroExpirationTime } = session
+  return Boolean(plan && tandroToken) && tandroExpirationTime > Date.now()
+}
+
+let parsed: { text?: string; session?: Readonly<Session> } = {}
+
+/** The session as a record, parsed once for each text that the shell or the app stores. */
+export const SessionCache = {
+  load(): Readonly<Session> | undefined {
+    const text = getCachedNativeSession()
+    if (text !== parsed.text) parsed = { text, session: text ? parseSession(text) : undefined }
+    return parsed.session
+  },
+
+  save(session: Readonly<Session>) {
+    store(JSON.stringify(session))
+  },
+
+  clear() {
+    store()
+  },
+}
+
+function store(text?: string) {
+  setSessionNative(text).catch((error) => console.warn('[warning] failed to persist session', error))
+}
+
+function parseSession(text: string): Readonly<Session> | undefined {
+  try {
+    const stored: unknown = JSON.parse(text)
+    return isSession(stored) ? Object.freeze(withPlan(stored)) : undefined
+  } catch (error) {
+    console.error('[io][session] failed to parse session:', error)
+    return undefined
+  }
+}
+
+function isSession(stored: unknown): stored is Session & { tandroPlan?: string } {
+  return typeof stored === 'object' && stored !== null && 'tandroId' in stored
+}
+
+/** Older versions stored the plan under another name. */
+function withPlan({ tandroPlan, ...session }: Session & { tandroPlan?: string }): Session {
+  if (session.plan || !tandroPlan) return session
+  const migrated = { ...session, plan: tandroPlan }
+  SessionCache.save(migrated)
+  return migrated
+}
