@@ -1,4 +1,28 @@
 import { Observable } from '../base/observable'
 
-/** Announces toasts to the view that shows them. */
-export class MobileToastService extends Observable {}
+const DefaultErrorNotificationDuration = 3500
+const DefaultMessageNotificationDuration = 2000
+
+export interface ToastOptions {
+  /** In ms; an infinite toast stays until it is hidden. */
+  duration?: number
+}
+
+/** Announces toasts, by `onShowToast` and `onHideToast`, to the view that shows them. */
+export class MobileToastService extends Observable {
+  unload(): void {
+    this.hide({ skipAnimation: true })
+  }
+
+  showError(text: string, { duration = DefaultErrorNotificationDuration }: ToastOptions = {}): void {
+    this.fire('onShowToast', text, { duration, type: 'danger' })
+  }
+
+  showMessage(text: string, { duration = DefaultMessageNotificationDuration }: ToastOptions = {}): void {
+    this.fire('onShowToast', text, { duration, type: 'success' })
+  }
+
+  hide({ skipAnimation = false } = {}): void {
+    this.fire('onHideToast', { skipAnimation })
+  }
+}

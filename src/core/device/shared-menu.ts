@@ -1,4 +1,14 @@
 import { Observable } from '../base/observable'
 
-/** The app's actions in the phone's text-selection menu. */
-export class SharedMenuService extends Observable {}
+/** The app's two actions in the phone's text-selection menu, as events for the article page. */
+export class SharedMenuService extends Observable {
+  onHighlight(): void {
+    this.fire('onSharedMenuHighlight')
+    getSelection()?.removeAllRanges()
+  }
+
+  onMute(): void {
+    this.fire('onSharedMenuMute', String(getSelection() ?? '').trim())
+    getSelection()?.removeAllRanges()
+  }
+}
