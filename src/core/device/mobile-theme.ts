@@ -1,4 +1,76 @@
+import { ArticleFontIds, type MobileTheme as ThemeChoice } from '../../model/preferences/values'
 import { Observable } from '../base/observable'
+import type { ShownTheme } from '../shell/plugins'
+import { setNativeTheme } from '../shell/shell'
 
-/** Day or night, and the reading font. */
-export class MobileTheme extends Observable {}
+const themeClasses: Record<ShownTheme, string> = { white: 'theme--day', black: 'theme--night' }
+
+/** In px, beside the usual size. */
+const textSizeSteps = { small: -1, medium: 0, large: 1, 'extra-large': 4 }
+
+/** Day or night, and the reader's font. Fires `onSystemThemeChange` when the screen shows another theme. */
+export class MobileTheme extends Observable {
+  private theme?: ShownTheme
+
+  load(): void {
+    corvane.service('preferences').registerObserver(this)
+    corvane.service('tabsManager').registerObserver(this)
+  }
+
+  unload(): void {
+    corvane.service('preferences').unregisterObserver(this)
+    corvane.service('tabsManager').unregisterObserver(this)
+  }
+
+  getTheme(): ShownTheme {
+    return this.theme ?? 'white'
+  }
+
+  setTheme(theme: ThemeChoice): void {
+    corvane.service('preferences').setPreference('theme.mobile', theme)
+    void this.applyTheme()
+  }
+
+  /** The phone has the last word: it knows which theme it follows just now. */
+  async applyTheme(): Promise<void> {
+    try {
+      const theme = await setNativeTheme(corvane.service('preferences').getPreference('theme.mobile'))
+      if (theme === this.theme) return
+      const classes = document.getElementById('app')?.classList
+      if (this.theme) classes?.remove(themeClasses[this.theme])
+      classes?.add(themeClasses[theme])
+      this.theme = theme
+      this.fire('onSystemThemeChange', theme)
+    } catch (error) {
+      console.error('apply theme failed', error)
+    }
+  }
+
+  onAppStateChange(isActive: boolean): void {
+    const isAutomatic = corvane.service('preferences').getPreference('theme.mobile') === 'auto'
+    if (isActive && isAutomatic) void this.applyTheme()
+  }
+
+  onPreferencesReady(): void {
+    void this.applyTheme()
+    setFont()
+  }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'entryFontFamily' || name === 'tandro_text_size') setFont()
+  }
+}
+
+function setFont() {
+  const preferences = corvane.service('preferences')
+  const root = document.documentElement
+  try {
+    root.classList.remove(...ArticleFontIds)
+    root.classList.add(preferences.getPreference('entryFontFamily'))
+  } catch (error) {
+    console.error(`[tandro] could not assign font family to root html element: ${error}`)
+  }
+  const usualSize = corvane.service('resize').getDisplayMode() === 'tablet' ? 18 : 16
+  const textSize = preferences.getPreference('tandro_text_size')
+  root.style.fontSize = `${usualSize + (textSizeSteps[textSize] ?? 0)}px`
+}

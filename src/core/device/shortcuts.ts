@@ -1,4 +1,132 @@
 import { Observable } from '../base/observable'
+import { ShortcutKeys } from './shortcut-keys'
 
-/** Keys of an attached keyboard. */
-export class Shortcuts extends Observable {}
+const REPEAT_INTERVAL = 250
+const SINGLE_PRESS_PAUSE = 550
+const GOTO_DURATION = 2000
+
+const shortcutKeys = new Set<string>(Object.values(ShortcutKeys))
+
+/** These go on stepping while they are held down. */
+const repeatingKeys = new Set(['j', 'k', 'ArrowRight', 'ArrowLeft', 'n', 'N', 'p', 'P'])
+
+/** Nothing happens on these two unless a view has claimed them. */
+const keysForClaimantsOnly = new Set<string>([ShortcutKeys.powerSearch, ShortcutKeys.refresh])
+
+const textInputs = 'input, textarea, [contenteditable="true"], [contenteditable=""], [role="textbox"]'
+
+export interface ShortcutClaimant {
+  onShortcutKey?(key: string): void
+  /** The key was pressed while typing. */
+  onShortcutKeyInInput?(key: string): void
+}
+
+/**
+ * Keys of an attached keyboard. Whoever claimed a key last has it alone;
+ * one that nobody claims is fired to every observer by the same event.
+ */
+export class Shortcuts extends Observable {
+  private claimants = new Map<string, ShortcutClaimant[]>()
+  private heldKey?: string
+  private lastStepAt = Number.NEGATIVE_INFINITY
+  private lastSinglePressAt = Number.NEGATIVE_INFINITY
+  /** Set while "g" waits for the key that says where to go. */
+  private gotoTimer?: ReturnType<typeof setTimeout>
+
+  load(): void {
+    addEventListener('keydown', this.onKeyDown, { capture: true })
+    addEventListener('keyup', this.onKeyUp, { capture: true })
+  }
+
+  unload(): void {
+    removeEventListener('keydown', this.onKeyDown, { capture: true })
+    removeEventListener('keyup', this.onKeyUp, { capture: true })
+    this.claimants.clear()
+    this.heldKey = undefined
+    this.forgetPresses()
+    this.disarmGoto()
+  }
+
+  claim(claimant: ShortcutClaimant, key: string): void {
+    if (!shortcutKeys.has(key)) {
+      console.warn(`[shortcuts] The shortcut '${key}' is missing from ShortcutKeys and will not fire.`)
+    }
+    this.unclaim(claimant, key)
+    this.claimants.set(key, [...(this.claimants.get(key) ?? []), claimant])
+  }
+
+  unclaim(claimant: ShortcutClaimant, key: string): void {
+    const others = this.claimants.get(key)?.filter((other) => other !== claimant) ?? []
+    if (others.length > 0) this.claimants.set(key, others)
+    else this.claimants.delete(key)
+  }
+
+  private onKeyDown = (event: KeyboardEvent) => {
+    const key = getKeyName(event)
+    if (!shortcutKeys.has(key) || event.ctrlKey || event.metaKey || event.altKey) return
+    if (key !== ShortcutKeys.close && !areShortcutsEnabled()) return
+
+    const isTyping = event.target instanceof Element && event.target.matches(textInputs)
+    if (!isTyping) event.preventDefault()
+    if (this.isRepeatedTooSoon(key)) return
+    if (document.activeElement?.getAttribute('class')?.includes('ui__shortcutOverride')) return
+    this.deliver(isTyping ? 'onShortcutKeyInInput' : 'onShortcutKey', key)
+  }
+
+  private onKeyUp = (event: KeyboardEvent) => {
+    if (getKeyName(event) === this.heldKey) this.heldKey = undefined
+    this.forgetPresses()
+  }
+
+  private isRepeatedTooSoon(key: string) {
+    const now = performance.now()
+    const isSameKey = key === this.heldKey
+    this.heldKey = key
+    if (repeatingKeys.has(key)) {
+      if (now - this.lastStepAt < REPEAT_INTERVAL) return true
+      this.lastStepAt = now
+      return false
+    }
+    const pause = now - this.lastSinglePressAt
+    this.lastSinglePressAt = now
+    return isSameKey && pause < SINGLE_PRESS_PAUSE
+  }
+
+  private forgetPresses() {
+    this.lastStepAt = Number.NEGATIVE_INFINITY
+    this.lastSinglePressAt = Number.NEGATIVE_INFINITY
+  }
+
+  private deliver(event: keyof ShortcutClaimant, key: string) {
+    if (event === 'onShortcutKey' && this.isTakenByGoto(key)) return
+    const claimant = this.claimants.get(key)?.at(-1)
+    if (claimant) claimant[event]?.(key)
+    else if (event === 'onShortcutKeyInInput' || !keysForClaimantsOnly.has(key)) this.fire(event, key)
+  }
+
+  /** The places that "g" leads to on the web have no page here, but the key after it still belongs to it. */
+  private isTakenByGoto(key: string) {
+    if (this.gotoTimer !== undefined) {
+      this.disarmGoto()
+      return true
+    }
+    if (key !== ShortcutKeys.armGoto) return false
+    this.gotoTimer = setTimeout(() => this.disarmGoto(), GOTO_DURATION)
+    return true
+  }
+
+  private disarmGoto() {
+    clearTimeout(this.gotoTimer)
+    this.gotoTimer = undefined
+  }
+}
+
+function areShortcutsEnabled() {
+  return corvane.service('preferences').getPreference('enableKeyboardShortcuts') !== 'no'
+}
+
+/** With Caps Lock on, a letter typed without Shift is still the small one. */
+function getKeyName({ key, shiftKey }: KeyboardEvent) {
+  // Where the browser fills in a form by itself, its events have no key.
+  return key?.length === 1 && !shiftKey ? key.toLowerCase() : key
+}

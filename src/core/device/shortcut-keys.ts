@@ -1,0 +1,58 @@
+/**
+ * The keys that the app takes for itself, by what they do; the phone has no use yet for some of them.
+ * Those that start with "go" follow after "g".
+ */
+export const ShortcutKeys = {
+  armGoto: 'g',
+  buryEntry: 'x',
+  clipToBuffer: 'b',
+  clipToEvernote: 'c',
+  close: 'Escape',
+  debug: 'D',
+  delete: 'Backspace',
+  goHome: 'h',
+  goIndex: 'i',
+  goLatest: 'a',
+  goMy: 'm',
+  goOrganize: 'o',
+  goPreferences: 'p',
+  goReadLater: 'l',
+  goReadLaterAlt: 'S',
+  goToday: 't',
+  markAllAsRead: 'A',
+  markAllAsReadAlt: 'M',
+  markNegative: '-',
+  markPositive: '+',
+  markToReview: '*',
+  nextEntry: 'j',
+  nextEntryAlt: 'ArrowRight',
+  nextStream: 'J',
+  openShortcutMenu: '?',
+  powerSearch: '/',
+  previousEntry: 'k',
+  previousEntryAlt: 'ArrowLeft',
+  previousStream: 'K',
+  readLater: 'l',
+  readLaterAlt: 's',
+  refresh: 'r',
+  saveToBoard: 't',
+  selectNextEntry: 'n',
+  selectNextUnreadEntry: 'N',
+  selectPreviousEntry: 'p',
+  selectPreviousUnreadEntry: 'P',
+  toggleEntryOpen: 'o',
+  toggleEntryRead: 'm',
+  toggleLeftnav: '[',
+  viewOriginal: 'v',
+} as const
+
+/** What the help tells of them. */
+export const KeyboardShortcutHelp = [
+  { keyboardShortcut: 'j', label: 'Open next article' },
+  { keyboardShortcut: 'k', label: 'Open previous article' },
+  { keyboardShortcut: 'r', label: 'Refresh' },
+  { keyboardShortcut: 'v', label: 'View original article' },
+  { keyboardShortcut: 'shift+a', label: 'Mark all as read' },
+  { keyboardShortcut: 'shift+j', label: 'Next feed or folder' },
+  { keyboardShortcut: 'shift+k', label: 'Previous feed or folder' },
+]
