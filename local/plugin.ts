@@ -1,6 +1,12 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, Plugin } from 'vite'
+import type { Connect, HtmlTagDescriptor, Plugin } from 'vite'
 import { createCloud } from './cloud/cloud.ts'
+import { splashScreen } from './phone/splash-screen.ts'
+
+/** Pages beside the app, for whoever works on it, by their address. */
+const pages: Record<string, string> = {
+  '/phone': '/local/phone/frame.html',
+}
 
 /**
  * Serves the local cloud beside the app and puts the phone's stand-ins into the host page.
@@ -9,8 +15,12 @@ import { createCloud } from './cloud/cloud.ts'
 export function localStandIns(): Plugin[] {
   const cloud = createCloud()
   const answer = getRequestListener(cloud.fetch, { overrideGlobalObjects: false })
-  const middleware: Connect.NextHandleFunction = (request, response, next) =>
-    request.url?.startsWith('/cloud/') ? void answer(request, response) : next()
+  const middleware: Connect.NextHandleFunction = (request, response, next) => {
+    const path = request.url?.split('?')[0] ?? '/'
+    if (path.startsWith('/cloud/')) return void answer(request, response)
+    request.url = pages[path] ?? request.url
+    next()
+  }
 
   const apply: Plugin['apply'] = (_config, { mode }) => mode !== 'phone'
   return [
@@ -30,12 +40,23 @@ export function localStandIns(): Plugin[] {
     {
       name: 'tandro-local-phone',
       apply,
+      config: () => ({
+        build: {
+          rolldownOptions: { input: ['index.html', ...Object.values(pages).map((page) => `.${page}`)] },
+        },
+      }),
       // Before the bundler has looked at the page, or it would leave this script out of the build.
       transformIndexHtml: {
         order: 'pre',
-        handler: () => [
-          { tag: 'script', attrs: { type: 'module', src: '/local/phone/main.ts' }, injectTo: 'head' },
-        ],
+        handler: (_html, { path }) => {
+          if (path === pages['/phone']) return []
+          const standIns: HtmlTagDescriptor = {
+            tag: 'script',
+            attrs: { type: 'module', src: '/local/phone/main.ts' },
+            injectTo: 'head',
+          }
+          return path === '/index.html' ? [standIns, splashScreen] : [standIns]
+        },
       },
     },
   ]

@@ -1,0 +1,55 @@
+import { Capacitor } from '@capacitor/core'
+import { IntegrationIds } from '../../model/account/integrations'
+import { buildQueryString } from '../../model/address/query-string'
+import { extractUrl } from '../../model/address/url-in-text'
+import { SessionStore, takeNativeSession } from '../base/native-session'
+import { App, Browser, ScreenOrientation, ShareTarget, TextSelection, Theme } from './plugins'
+
+/** Hands the phone's events to the services. Called again it starts over, so that no event is handled twice. */
+export async function registerShellListeners(): Promise<void> {
+  const canBeSharedTo = Capacitor.isPluginAvailable('ShareTarget')
+  await Promise.all([
+    App.removeAllListeners(),
+    SessionStore.removeAllListeners(),
+    ScreenOrientation.removeAllListeners(),
+    TextSelection.removeAllListeners(),
+    Theme.removeAllListeners(),
+    canBeSharedTo && ShareTarget.removeAllListeners(),
+  ])
+  await Promise.all([
+    App.addListener('appStateChange', ({ isActive }) => onAppStateChange(isActive)),
+    App.addListener('appUrlOpen', ({ url }) => onUrlOpened(url)),
+    App.addListener('backButton', () => void corvane.service('tabsManager').askBack()),
+    ScreenOrientation.addListener('screenOrientationChange', () => corvane.service('resize').onResize()),
+    TextSelection.addListener('highlightSelection', () => corvane.service('sharedMenu').onHighlight()),
+    TextSelection.addListener('muteSelection', () => corvane.service('sharedMenu').onMute()),
+    Theme.addListener('systemThemeChange', () => void corvane.service('mobileTheme').applyTheme()),
+    SessionStore.addListener('sessionChange', takeNativeSession),
+    canBeSharedTo && ShareTarget.addListener('appContentShare', ({ extras }) => onContentShared(extras)),
+  ])
+}
+
+function onAppStateChange(isActive: boolean) {
+  if (isActive) corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
+  corvane.service('tabsManager').broadcastAppStateChange(isActive)
+}
+
+async function onUrlOpened(url: string) {
+  // The link comes from the browser inside the app, which would go on covering it. Fails when none is open.
+  Browser.close().catch(() => {})
+  const integrationId = IntegrationIds.find((id) => url.startsWith(`tandro://oauth/${id}`))
+  if (integrationId) corvane.service('integrations').markAsConnected(integrationId)
+  else await corvane.service('tabsManager').askOpenStartPage(url)
+}
+
+async function onContentShared(extras: Record<string, unknown> = {}) {
+  const toast = corvane.service('toast')
+  if (!corvane.getUserId()) return toast.showError('Please log in')
+  const url = extractUrl(String(extras['android.intent.extra.TEXT'] ?? ''))
+  try {
+    const query = buildQueryString({ fromUrl: true, url })
+    await corvane.service('tabsManager').askOpenNewPage(`saveEntry?${query}`)
+  } catch (error) {
+    toast.showError(error)
+  }
+}
