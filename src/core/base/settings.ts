@@ -12,6 +12,10 @@ export interface Settings {
   signInPassword: string
   /** Where crashes are reported; nothing is sent while it is empty. */
   crashReportAddress: string
+  /** Lays out social posts in articles; not loaded while it is empty. */
+  socialWidgetsScript: string
+  /** Whose frames may tell their height. */
+  postEmbedOrigin: string
 }
 
 declare global {
@@ -27,5 +31,7 @@ export const settings: Settings = {
   mlBase: env.VITE_ML_BASE ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
+  socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
+  postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
   ...globalThis.tandroSettings,
 }

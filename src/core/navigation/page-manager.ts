@@ -37,10 +37,10 @@ export class PageManager extends Observable {
   pageData?: PageData
 
   /** Filled by the page's container; pages render their header and footer into these elements. */
-  pageContainerRef: { current: HTMLElement | null } = { current: null }
-  pageHeaderContainerRef: { current: HTMLElement | null } = { current: null }
-  pageFooterContainerRef: { current: HTMLElement | null } = { current: null }
-  pageBackRef: { current: HTMLElement | null } = { current: null }
+  pageContainerRef: { current: HTMLDivElement | null } = { current: null }
+  pageHeaderContainerRef: { current: HTMLDivElement | null } = { current: null }
+  pageFooterContainerRef: { current: HTMLDivElement | null } = { current: null }
+  pageBackRef: { current: HTMLDivElement | null } = { current: null }
 
   async askReplaceLocation(_route: string, _options: PageOptions = {}): Promise<void> {}
 

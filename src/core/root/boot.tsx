@@ -1,2 +1,69 @@
-/** Brings the app up: session, services, root view, then the phone's events. */
-export async function bootApp() {}
+import { StrictMode } from 'react'
+import { createRoot, type Root } from 'react-dom/client'
+import { queryClient } from '../../services/queries/query-client'
+import { clientType, clientVersion } from '../base/client'
+import { loadNativeSession } from '../base/native-session'
+import { createServiceContainer } from '../base/service-container'
+import { settings } from '../base/settings'
+import { hideSplashScreen, initSocialLogin, registerShellListeners } from '../shell/shell'
+import { App } from './App'
+import { startCrashReports } from './crash-reports'
+import { RootErrorBoundary } from './RootErrorBoundary'
+import { serviceTable } from './services'
+
+declare global {
+  var BACKEND: string
+  var AUTH_BACKEND: string
+  var tandroApplicationType: string
+  var tandroApplicationVersion: string
+  /** Defined by the host page. */
+  var askShowOfflineEmptyState: (() => void) | undefined
+}
+
+globalThis.BACKEND = settings.cloudBase
+globalThis.AUTH_BACKEND = settings.authBase
+globalThis.tandroApplicationType = clientType
+globalThis.tandroApplicationVersion = clientVersion
+
+let root: Root | undefined
+
+/** Brings the app up: session, services, root view, and only then the phone's events. */
+export async function bootApp(startUrl?: string) {
+  try {
+    startCrashReports()
+    await initSocialLogin().catch((error) => console.warn('native sign-in is not available', error))
+    await loadNativeSession()
+    await renderApp(startUrl)
+    await registerShellListeners()
+  } catch (error) {
+    console.error('failed to boot app - 1', error)
+    globalThis.askShowOfflineEmptyState?.()
+    await hideSplashScreen()
+  }
+}
+
+async function renderApp(startUrl?: string) {
+  root?.unmount()
+  globalThis.corvane = createServiceContainer(serviceTable)
+  await corvane.askSyncIdentity()
+  render(startUrl)
+  // Signing out starts over: nothing that the last user saw or asked for may stay.
+  corvane.onAfterIdentitySync = () => {
+    root?.unmount()
+    queryClient.clear()
+    render(startUrl)
+  }
+}
+
+function render(startUrl?: string) {
+  const element = document.getElementById('app')
+  if (!element) throw new Error('The host page has no element "app"')
+  root = createRoot(element)
+  root.render(
+    <StrictMode>
+      <RootErrorBoundary>
+        <App startUrl={startUrl} />
+      </RootErrorBoundary>
+    </StrictMode>,
+  )
+}

@@ -2,8 +2,9 @@
 export function findElementByData(
   root: Element | Document,
   { className, ...data }: { className: string; [attribute: `data-${string}`]: string },
-): Element | undefined {
-  return [...root.getElementsByClassName(className)].find((element) =>
+): HTMLElement | undefined {
+  const elements = root.getElementsByClassName(className) as HTMLCollectionOf<HTMLElement>
+  return [...elements].find((element) =>
     Object.entries(data).every(([attribute, value]) => element.getAttribute(attribute) === value),
   )
 }

@@ -1,0 +1,89 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { queryClient } from '../../services/queries/query-client'
+import { waitFrames } from '../../ui/motion/animate'
+import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
+import { AuthDrawerHost } from '../auth/AuthDrawerHost'
+import { useServiceObserver } from '../base/service-hooks'
+import { MobileTabBar } from '../navigation/MobileTabBar'
+import { TABS } from '../navigation/tabs'
+import { hideSplashScreen } from '../shell/shell'
+import { MobileToastContainer } from './MobileToastContainer'
+import { TabContainer } from './TabContainer'
+import './App.css'
+import './offline-notice.css'
+
+/** The whole screen: tabs with their pages, and what lies over them. */
+export function App({ startUrl }: { startUrl?: string }) {
+  // Nothing of the services can be trusted when they did not start.
+  return corvane.isOffline() ? <Offline /> : <Tabs startUrl={startUrl} />
+}
+
+function Offline() {
+  useEffect(() => {
+    globalThis.askShowOfflineEmptyState?.()
+    console.log('No internet access')
+    void hideSplashScreen()
+  }, [])
+  return null
+}
+
+function Tabs({ startUrl }: { startUrl?: string }) {
+  const tabsManager = corvane.service('tabsManager')
+  const { activeTabId, tabPages } = useSyncExternalStore(tabsManager.subscribe, tabsManager.getState)
+  const arePreferencesReady = usePreferencesReady()
+  useStartPage(startUrl)
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <div className="TabsContainer">
+        {TABS.map(({ id }) => (
+          <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
+        ))}
+        <div className="MobileTabBarContainer">
+          <MobileTabBar
+            activeTabId={activeTabId}
+            tabs={TABS}
+            onChange={(id) => tabsManager._onTabChange(id)}
+          />
+        </div>
+      </div>
+      {arePreferencesReady && (
+        <nav>
+          <MobileLeftnav />
+        </nav>
+      )}
+      <div id="drawer-container" />
+      <AuthDrawerHost />
+      <MobileToastContainer />
+      <div id="bsaPlaceholder" />
+      <div id="ModalContainer" />
+    </QueryClientProvider>
+  )
+}
+
+function useStartPage(startUrl?: string) {
+  const hasStarted = useRef(false)
+  useEffect(() => {
+    // The strict wrapper runs effects twice while developing.
+    if (hasStarted.current) return
+    hasStarted.current = true
+    void askStart(startUrl)
+  }, [startUrl])
+}
+
+async function askStart(startUrl?: string) {
+  try {
+    await corvane.service('tabsManager').askOpenStartPage(startUrl)
+    await waitFrames(1)
+  } finally {
+    await hideSplashScreen()
+  }
+}
+
+function usePreferencesReady() {
+  const [isReady, setReady] = useState(() => corvane.service('preferences').isReady())
+  const observer = useMemo(() => ({ onPreferencesReady: () => setReady(true) }), [])
+  useServiceObserver('preferences', observer)
+  return isReady
+}

@@ -1,0 +1,89 @@
+import type { BrowserOptions, ErrorEvent, EventHint } from '@sentry/browser'
+import { settings } from '../base/settings'
+
+type Client = typeof import('@sentry/browser')
+
+let loading: Promise<Client> | undefined
+
+/** Without an address nothing is loaded and nothing is sent. */
+export function startCrashReports() {
+  if (!settings.crashReportAddress) return
+  loading = import('@sentry/browser').then((client) => {
+    client.init({
+      ...options,
+      integrations: [
+        client.captureConsoleIntegration({ levels: ['error'] }),
+        client.browserTracingIntegration(),
+      ],
+    })
+    return client
+  })
+  loading.catch((error) => console.warn('crash reports could not be started', error))
+}
+
+/** The id under which the crash can be found again. */
+export async function askReportCrash(error: unknown): Promise<string | undefined> {
+  const client = await loading
+  return client?.captureException(error)
+}
+
+const options: BrowserOptions = {
+  dsn: settings.crashReportAddress,
+  attachStacktrace: true,
+  initialScope: {
+    tags: { application: tandroApplicationType, applicationVersion: tandroApplicationVersion },
+  },
+  tracesSampler: ({ parentSampled }) => {
+    if (parentSampled !== undefined) return parentSampled
+    return isSignedIn() ? 0.01 : 0.001
+  },
+  ignoreSpans: [{ op: /^resource\./ }, { op: /^browser\.(DNS|connect|cache)$/ }],
+  denyUrls: [
+    ...[settings.socialWidgetsScript].filter(Boolean),
+    /beacon[^/]*\.js/i,
+    /extensions\//i,
+    /^(chrome|moz-extension|chrome-extension):\/\//i,
+    /^safari-extension:/i,
+    /<anonymous>/i,
+    /C:\\|\/Users\/|\/Applications\/|\/opt\/|\/home\//,
+  ],
+  ignoreErrors: [
+    /^Permission denied to access property "type"$/,
+    /^Non-Error promise rejection captured with value: undefined$/,
+    /^can't redefine non-configurable property "userAgent"$/,
+    /^AbortError:/,
+    'ResizeObserver loop limit exceeded',
+    '`setReturnFocus` as selector refers to no known node',
+    'TypeError: Failed to fetch',
+    'TypeError: Load failed',
+    'TypeError: NetworkError when attempting to fetch resource.',
+  ],
+  beforeSend: async (event, hint) => ((await shouldSend(event, hint)) ? event : null),
+}
+
+/** The first rule that fits decides. */
+export async function shouldSend(event: ErrorEvent, hint: EventHint): Promise<boolean> {
+  if (event.tags?.section) return true
+  const error = hint.originalException instanceof Error ? hint.originalException : hint.syntheticException
+  if (error && isNoise(error)) return false
+  if (globalThis.corvane && (await corvane.service('enterprise').askIsAdvancedPrivacyOn())) return false
+  if (isSignedIn()) return true
+  const message = event.message ?? ''
+  if (message === 'XHR Spam' || message.toLowerCase().includes('not supported on icons')) return true
+  return Math.random() < 0.1
+}
+
+function isNoise({ name, message, stack = '' }: Error) {
+  return (
+    ['safari-extension:', 'web-bsa', 'buildHatebuLink'].some((text) => stack.includes(text)) ||
+    name === 'ChunkLoadError' ||
+    (name === 'UnhandledRejection' && message.includes('Object Not Found Matching Id')) ||
+    ['[BSA] failed to get ad', 'request timed out', 'too many requests'].some((text) =>
+      message.includes(text),
+    )
+  )
+}
+
+function isSignedIn() {
+  return Boolean(globalThis.corvane?.getUserId())
+}

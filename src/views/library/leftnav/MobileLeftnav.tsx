@@ -1,0 +1,4 @@
+/** The left drawer over the page. */
+export function MobileLeftnav() {
+  return null
+}
