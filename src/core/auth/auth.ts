@@ -1,4 +1,32 @@
 import { Observable } from '../base/observable'
+import { unbuilt } from '../base/unbuilt'
+
+/** What the phone's own Google sign-in gives. */
+export interface GoogleAuth {
+  /** The identity token. */
+  auth?: string
+  googleId?: string
+  userEmail?: string
+  tokenType: 'idToken'
+}
+
+/** What the phone's own Apple sign-in gives. */
+export interface AppleAuth {
+  idToken?: string
+  user?: string
+}
 
 /** Signing in. */
-export class AuthService extends Observable {}
+export class AuthService extends Observable {
+  async finishGoogleNativeAuth(google: GoogleAuth): Promise<void> {
+    unbuilt(google)
+  }
+
+  async finishAppleNativeAuth(apple: AppleAuth): Promise<void> {
+    unbuilt(apple)
+  }
+
+  finishWithError(error?: unknown, detail?: unknown): void {
+    unbuilt(error, detail)
+  }
+}

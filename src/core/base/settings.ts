@@ -10,6 +10,10 @@ export interface Settings {
   mlBase: string
   /** Authorises the few requests that run before anyone is signed in. */
   signInPassword: string
+  /** By which Google and Apple know the app when someone signs in with them. */
+  googleWebClientId: string
+  googleIosClientId: string
+  appleClientId: string
   /** Where crashes are reported; nothing is sent while it is empty. */
   crashReportAddress: string
   /** Lays out social posts in articles; not loaded while it is empty. */
@@ -30,6 +34,9 @@ export const settings: Settings = {
   webOrigin: env.VITE_WEB_BASE ?? '',
   mlBase: env.VITE_ML_BASE ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
+  googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',
+  googleIosClientId: env.VITE_GOOGLE_IOS_CLIENT_ID ?? '',
+  appleClientId: env.VITE_APPLE_CLIENT_ID ?? '',
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
