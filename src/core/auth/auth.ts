@@ -4,16 +4,16 @@ import { unbuilt } from '../base/unbuilt'
 /** What the phone's own Google sign-in gives. */
 export interface GoogleAuth {
   /** The identity token. */
-  auth?: string
-  googleId?: string
-  userEmail?: string
+  auth?: string | null
+  googleId?: string | null
+  userEmail?: string | null
   tokenType: 'idToken'
 }
 
 /** What the phone's own Apple sign-in gives. */
 export interface AppleAuth {
   idToken?: string
-  user?: string
+  user?: string | null
 }
 
 /** Signing in. */

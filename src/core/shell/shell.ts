@@ -1,4 +1,5 @@
-import type { PreferenceValues } from '../../services/preferences/preference-values'
+import { type BrowserChoice, BrowserChoices, type MobileTheme } from '../../model/preferences/values'
+import { settings } from '../base/settings'
 import { unbuilt } from '../base/unbuilt'
 import {
   App,
@@ -9,17 +10,31 @@ import {
   InAppReview,
   Share,
   type ShownTheme,
+  SignInWithApple,
+  SocialLogin,
   SplashScreen,
   Theme,
 } from './plugins'
 
-/** Opens an address outside the app, in the browser that the user prefers or in the given one. */
-export async function openUrl(
-  url: string,
-  mode: 'auto' | PreferenceValues['browser.mobile'] = 'auto',
-): Promise<unknown> {
+/** Opens an address in the browser that the user prefers, or in the given one. */
+export async function openUrl(url: string, mode: 'auto' | BrowserChoice = 'auto'): Promise<unknown> {
+  if (!isSafeUrl(url)) {
+    corvane.service('toast').showError('Invalid url')
+    return
+  }
   const browser = mode === 'auto' ? corvane.service('preferences').getPreference('browser.mobile') : mode
-  return browser === 'system' ? AppLauncher.openUrl({ url }) : Browser.open({ url })
+  return browser === BrowserChoices.system ? AppLauncher.openUrl({ url }) : Browser.open({ url })
+}
+
+/** Links come from feeds too, and these schemes would run or show what the feed's maker wrote as if it were ours. */
+function isSafeUrl(url: string): boolean {
+  try {
+    // Browsers ignore blanks, control characters and case in a scheme, and so does their parser.
+    const { protocol } = new URL(url, location.href)
+    return !['javascript:', 'data:', 'vbscript:', 'blob:'].includes(protocol)
+  } catch {
+    return false
+  }
 }
 
 export async function shareUrl(title: string, url: string): Promise<void> {
@@ -36,7 +51,7 @@ export async function copyToClipboard(text: string): Promise<void> {
 }
 
 export async function exitApp(): Promise<void> {
-  await App.exitApp()
+  return App.exitApp()
 }
 
 export function openSupportEmail(): void {
@@ -48,33 +63,51 @@ export function hapticFeedback(): void {
 }
 
 export async function hideSplashScreen(): Promise<void> {
-  await SplashScreen.hide()
+  return SplashScreen.hide()
 }
 
 /** Asks the store for its review prompt; whether it shows one is its own decision. */
 export async function askStoreReview(): Promise<void> {
-  await InAppReview.requestReview()
+  return InAppReview.requestReview()
 }
 
 /** Answers the theme now shown: for "auto", the one that follows the phone. */
-export async function setNativeTheme(theme: PreferenceValues['theme.mobile']): Promise<ShownTheme> {
-  const applied = await Theme.setTheme({ theme })
-  return applied.theme
+export async function setNativeTheme(theme: MobileTheme): Promise<ShownTheme> {
+  return (await Theme.setTheme({ theme })).theme
 }
 
 export async function initSocialLogin(): Promise<void> {
-  unbuilt()
+  const { googleWebClientId: webClientId, googleIosClientId: iOSClientId } = settings
+  return SocialLogin.initialize({ google: { webClientId, iOSClientId } })
 }
 
+/** Never fails: the sign-in service tells the user what went wrong. */
 export async function googleNativeLogin(): Promise<void> {
-  unbuilt()
+  const auth = corvane.service('auth')
+  try {
+    const options = { scopes: ['profile', 'email'], forcePrompt: true }
+    const { result } = await SocialLogin.login({ provider: 'google', options })
+    await auth.finishGoogleNativeAuth({
+      auth: result.idToken,
+      googleId: result.profile.id,
+      userEmail: result.profile.email,
+      tokenType: 'idToken',
+    })
+  } catch (error) {
+    auth.finishWithError(error)
+  }
 }
 
+/** Never fails, as with Google. */
 export async function appleNativeLogin(): Promise<void> {
-  unbuilt()
-}
-
-/** Replaces every listener for the shell's events. */
-export async function registerShellListeners(): Promise<void> {
-  unbuilt()
+  const auth = corvane.service('auth')
+  try {
+    const { response } = await SignInWithApple.authorize({
+      clientId: settings.appleClientId,
+      scopes: 'email name',
+    })
+    await auth.finishAppleNativeAuth({ idToken: response?.identityToken, user: response?.user })
+  } catch (error) {
+    auth.finishWithError(error)
+  }
 }
