@@ -1,0 +1,46 @@
+import { decode } from 'html-entities'
+
+/** One tag; also any other stretch from "<" to ">", as in "a < b > c". */
+export const tagPattern = /<\/?[^>]+>/g
+
+/** An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. */
+export function htmlToText(html: string | null | undefined): string {
+  const markup = (html ?? '').replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')
+  return decodeHtmlEntities(stripTags(markup)) ?? ''
+}
+
+/** Each tag and each run of white space becomes one blank; character references stay as they are. */
+export function stripTags(html: string | null | undefined): string {
+  return (html ?? '').replace(tagPattern, ' ').replace(/\s+/g, ' ')
+}
+
+/** Each character reference becomes its character, once. Nothing for no text. */
+export function decodeHtmlEntities(text: string | null | undefined): string | null {
+  if (!text) return null
+  return text.includes('&') ? decode(text, { level: 'html4', scope: 'body' }) : text
+}
+
+const basicEntities = [
+  ['&amp;', '&'],
+  ['&nbsp;', '\u00a0'],
+  ['&quot;', '"'],
+  ['&lt;', '<'],
+  ['&gt;', '>'],
+] as const
+
+/** The five references that servers write, one after the other over the whole text: "&amp;lt;" becomes "<". */
+export function unescapeBasicEntities(text: string | null | undefined): string {
+  return basicEntities.reduce(
+    (result, [reference, character]) => result.replaceAll(reference, character),
+    text ?? '',
+  )
+}
+
+export function newlinesToBr(text: string | null | undefined): string {
+  return (text ?? '').replace(/\r\n|\r|\n/g, '<br>')
+}
+
+/** Takes out plain captions; one with attributes stays. */
+export function removeFigcaptions(html: string | null | undefined): string {
+  return (html ?? '').replace(/<figcaption>.*?<\/figcaption>/gis, '')
+}

@@ -1,0 +1,30 @@
+export interface ScanResult {
+  content: string
+  /** Just after the end marker. */
+  end: number
+}
+
+/** The text between two markers; without an end marker, all that follows the start. */
+export function scanBetween(
+  text: string,
+  startMarker: string,
+  endMarker: string,
+  from = 0,
+): ScanResult | undefined {
+  const marker = text.indexOf(startMarker, from)
+  if (marker < 0) return undefined
+  const start = marker + startMarker.length
+  const found = text.indexOf(endMarker, start)
+  const end = found < 0 ? text.length : found
+  return { content: text.slice(start, end), end: end + endMarker.length }
+}
+
+/** An attribute as written in the tag. A longer name that ends with the wanted one matches too. */
+export function readTagAttribute(tag: string, name: string): string | undefined {
+  return (scanBetween(tag, `${name}="`, '"') ?? scanBetween(tag, `${name}='`, "'"))?.content
+}
+
+export function readTagNumber(tag: string, name: string): number | undefined {
+  const value = Number.parseInt(readTagAttribute(tag, name) ?? '', 10)
+  return Number.isNaN(value) ? undefined : value
+}
