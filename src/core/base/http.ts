@@ -1,3 +1,4 @@
+import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 import { sleep } from '../../model/time/sleep'
 import { clientTags } from './client'
@@ -155,7 +156,7 @@ function toHttpError(status: number, text: string) {
 }
 
 function isErrorBody(body: unknown): body is Partial<HttpErrorBody> {
-  return typeof body === 'object' && body !== null
+  return isRecord(body)
 }
 
 /** The cloud said no, or nothing in time: then `errorCode` is 0. A lost connection is another error. */

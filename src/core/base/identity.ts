@@ -1,6 +1,7 @@
 import type { UserProfile } from '../../model/account/profile'
 import type { TeamInfo } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
+import { isRecord } from '../../model/is-record'
 import { getJson } from './http'
 import { ensureSession, renewSession } from './session'
 
@@ -24,7 +25,7 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
     profile.enterpriseStatus ? getJson('!{cloud}/v3/enterprise') : undefined,
     getJson('!{cloud}/v3/preferences'),
   ])
-  if (!isRecord<Record<string, unknown>>(preferences)) throw new Error('no preferences')
+  if (!isRecord(preferences)) throw new Error('no preferences')
 
   if (session.plan !== profile.plan) {
     console.warn(`session should be updated (session=${session.plan} profile=${profile.plan})`)
@@ -34,7 +35,7 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   return {
     userId: session.tandroId,
     profile,
-    enterprise: isRecord<TeamInfo>(enterprise) ? enterprise : undefined,
+    enterprise: isAnswer<TeamInfo>(enterprise) ? enterprise : undefined,
     preferences,
     plan: session.plan,
   }
@@ -42,12 +43,12 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
 
 /** Takes the profile as the cloud answers it. */
 export function normalizeProfile(answer: unknown): UserProfile {
-  if (!isRecord<Omit<UserProfile, 'userId' | 'name'>>(answer)) throw new Error('no profile')
+  if (!isAnswer<Omit<UserProfile, 'userId' | 'name'>>(answer)) throw new Error('no profile')
   const { id, fullName, picture } = answer
   return { ...answer, userId: id, name: fullName, picture: picture && forceHttps(picture) }
 }
 
 /** The cloud is trusted with the fields of a record, not with sending one. */
-function isRecord<Answer extends object>(answer: unknown): answer is Answer {
-  return typeof answer === 'object' && answer !== null
+function isAnswer<Answer extends object>(answer: unknown): answer is Answer {
+  return isRecord(answer)
 }

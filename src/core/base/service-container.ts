@@ -15,6 +15,8 @@ export interface ServiceLifecycle {
   onUserIdentified?(context: IdentityContext): unknown
   onNoUserIdentified?(): unknown
   askRefresh?(): Promise<unknown>
+  /** Before a sign-out, while the session still holds: send what waits to be sent. */
+  askFlush?(): Promise<unknown>
 }
 
 export type ServiceTable = Record<string, { factory: (name: string) => Observable & ServiceLifecycle }>
@@ -97,6 +99,7 @@ export class ServiceContainer extends Observable {
   /** Fails, and leaves everything as it is, when the cloud does not end the session. */
   askLogout(): Promise<void> {
     return inFlightPromise('ServiceContainer', 'askLogout', async () => {
+      await Promise.allSettled(this.callEach((service) => service.askFlush?.()))
       await this.service('profile').askLogout()
       SessionCache.clear()
       await this.askSyncIdentity()
@@ -105,7 +108,7 @@ export class ServiceContainer extends Observable {
 
   async askRefresh(): Promise<void> {
     if (!this.getUserId()) return
-    await Promise.all([...this.services.values()].map(async (service) => service.askRefresh?.()))
+    await Promise.all(this.callEach((service) => service.askRefresh?.()))
   }
 
   stop(reason: string) {
@@ -224,17 +227,22 @@ export class ServiceContainer extends Observable {
     this.fire('onContextChanged')
   }
 
-  /** All at once. One that fails does not keep the others from finishing. */
   private async identify() {
     const { context } = this
-    const identified = [...this.services].map(async ([name, service]) => {
+    const event = context ? 'onUserIdentified' : 'onNoUserIdentified'
+    const calls = this.callEach(async (service, name) => {
       try {
         await (context ? service.onUserIdentified?.(context) : service.onNoUserIdentified?.())
       } catch (cause) {
-        throw new Error(`${name}.${context ? 'onUserIdentified' : 'onNoUserIdentified'} failed`, { cause })
+        throw new Error(`${name}.${event} failed`, { cause })
       }
     })
-    await Promise.all(identified)
+    await Promise.all(calls)
+  }
+
+  /** All at once: one that fails does not keep the others from finishing. */
+  private callEach(call: (service: ServiceLifecycle, name: string) => unknown): Promise<unknown>[] {
+    return [...this.services].map(async ([name, service]) => call(service, name))
   }
 
   private hasRole(role: 'admin' | 'editor'): boolean {

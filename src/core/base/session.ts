@@ -1,4 +1,5 @@
 import { inFlightPromise } from '../../model/in-flight'
+import { isRecord } from '../../model/is-record'
 import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
 
 /** What is kept of a sign-in. */
@@ -86,7 +87,7 @@ function parseSession(text: string): Readonly<Session> | undefined {
 }
 
 function isSession(stored: unknown): stored is Session & { tandroPlan?: string } {
-  return typeof stored === 'object' && stored !== null && 'tandroId' in stored
+  return isRecord(stored) && 'tandroId' in stored
 }
 
 /** Older versions stored the plan under another name. */

@@ -1,0 +1,51 @@
+import { vi } from 'vitest'
+import { getCachedNativeSession, setSessionNative } from './native-session'
+import type { Session } from './session'
+import { settings } from './settings'
+
+/** The shell's store of the session, for tests in Node. */
+export const sessionStore = {
+  session: undefined as string | undefined,
+  getSession: async () => ({ session: sessionStore.session }),
+  async setSession({ session }: { session?: string }) {
+    sessionStore.session = session
+  },
+  ensureAccessToken: vi.fn(async () => ({ session: sessionStore.session })),
+}
+globalThis.standIns = { SessionStore: sessionStore }
+
+settings.cloudBase = 'https://cloud.test'
+
+/** Takes the place of `fetch`. Gives the list of the requests that it gets. */
+export function fakeCloud(answer: (request: Request) => Response | Promise<Response>): Request[] {
+  const sent: Request[] = []
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    const request = new Request(url, init)
+    sent.push(request)
+    return answer(request)
+  })
+  return sent
+}
+
+/** Signs in with a session that holds for another hour, unless told otherwise. */
+export async function storeSession(changes: Partial<Session> = {}): Promise<Session> {
+  const session = {
+    tandroId: 'ada',
+    tandroToken: 'token-1',
+    tandroRefreshToken: 'refresh',
+    tandroExpirationTime: Date.now() + 60 * 60 * 1000,
+    plan: 'pro',
+    ...changes,
+  }
+  await setSessionNative(JSON.stringify(session))
+  return session
+}
+
+/** What the shell answers to the next renewals. */
+export function renewWith(changes: Partial<Session>) {
+  sessionStore.ensureAccessToken.mockImplementation(async () => {
+    const session = JSON.stringify({ ...JSON.parse(getCachedNativeSession() ?? '{}'), ...changes })
+    sessionStore.session = session
+    return { session }
+  })
+}
