@@ -1,0 +1,20 @@
+/** A company, a topic, a vulnerability, a threat actor and the like, as the cloud's AI describes it. */
+export interface Entity {
+  id: string
+  label?: string
+  type?: string
+  enterpriseFeatures?: string[]
+  /** The entity that took its place when the cloud merged the two. */
+  supersededBy?: { id: string }
+}
+
+export function isVulnerabilityId(id: string): boolean {
+  return id.startsWith('vulnerability/')
+}
+
+/** The cloud leaves out what is the same for all vulnerabilities. */
+export function normalizeEntity(entity: Entity): Entity {
+  if (!isVulnerabilityId(entity.id)) return entity
+  const label = entity.id.slice(entity.id.lastIndexOf('/') + 1)
+  return { label, type: 'vulnerability', enterpriseFeatures: ['IxoSecurity'], ...entity }
+}
