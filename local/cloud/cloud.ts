@@ -4,6 +4,7 @@ import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
 import { local } from './resources/local.ts'
+import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
 import { sessions } from './resources/sessions.ts'
@@ -28,7 +29,7 @@ export function createCloud(): Hono<CloudEnv> {
 
   cloud.use(recogniseCaller(worlds, signInPassword))
   cloud.use('/v3/*', misbehave, carryOrigin)
-  for (const resource of [local, sessions, profile, preferences, team]) cloud.route('/', resource)
+  for (const resource of [local, pictures, sessions, profile, preferences, team]) cloud.route('/', resource)
   return cloud
 }
 
