@@ -18,6 +18,16 @@ export interface AppleAuth {
 
 /** Signing in. */
 export class AuthService extends Observable {
+  /** Starts signing in with one provider. */
+  continueFlow(mode: 'signup' | 'signin' | 'login', providerId?: string, loginHint?: string): void {
+    unbuilt(mode, providerId, loginHint)
+  }
+
+  /** Takes the `tandro://oauth` link with which the sign-in pages answer. */
+  processCallbackUrl(link: string): void {
+    unbuilt(link)
+  }
+
   async finishGoogleNativeAuth(google: GoogleAuth): Promise<void> {
     unbuilt(google)
   }
