@@ -1,4 +1,79 @@
 import { Observable } from '../../core/base/observable'
+import type { PreferenceValue } from './preference-definitions'
 
-/** The preferences that a stream page draws with, current while the page is open. */
-export class PagePreferences extends Observable {}
+/** What a stream page draws with, as values for this page. */
+export interface PagePreferencesState {
+  entryNavigation?: PreferenceValue<'entryNavigation'>
+  entrySort?: PreferenceValue<'entrySort'>
+  hideReadArticlesFilter?: PreferenceValue<'hideReadArticlesFilter'>
+  'density.mobile'?: PreferenceValue<'density.mobile'>
+  'entryOverviewSize.mobile'?: PreferenceValue<'entryOverviewSize.mobile'>
+}
+
+/** An open page keeps its layout when the one for all pages changes. */
+const FOLLOWED_EVERYWHERE = [
+  'entryNavigation',
+  'entrySort',
+  'hideReadArticlesFilter',
+  'density.mobile',
+] as const
+
+/**
+ * The preferences of one page, current from `load` to `unload`.
+ * Fires `onPagePreferencesChanged` with the state and the name that changed.
+ */
+export class PagePreferences extends Observable {
+  private readonly contextId: string
+  private state: PagePreferencesState = {}
+
+  /** Takes the preference context of the page. */
+  constructor(contextId: string) {
+    super()
+    this.contextId = contextId
+    this.load()
+  }
+
+  load(): void {
+    corvane.service('preferences').registerObserver(this)
+    this.state = {
+      entryNavigation: this.read('entryNavigation'),
+      entrySort: this.read('entrySort'),
+      hideReadArticlesFilter: this.read('hideReadArticlesFilter'),
+      'density.mobile': this.read('density.mobile'),
+      'entryOverviewSize.mobile': this.read('entryOverviewSize.mobile'),
+    }
+  }
+
+  unload(): void {
+    corvane.service('preferences').unregisterObserver(this)
+  }
+
+  getState(): PagePreferencesState {
+    return { ...this.state }
+  }
+
+  /** Sets a preference for this page only. */
+  update<Name extends string>(name: Name, value: PreferenceValue<Name>): void {
+    corvane.service('preferences').setPagePreference(name, value, this.contextId)
+  }
+
+  onPreferenceChanged(name: string, value: unknown, contextId?: string): void {
+    if (contextId === this.contextId) {
+      this.change(name, value)
+      return
+    }
+    const followed = FOLLOWED_EVERYWHERE.find((other) => other === name)
+    if (!followed) return
+    const current = this.read(followed)
+    if (current !== this.state[followed]) this.change(followed, current)
+  }
+
+  private change(name: string, value: unknown) {
+    this.state = { ...this.state, [name]: value }
+    this.fire('onPagePreferencesChanged', this.getState(), name)
+  }
+
+  private read<Name extends keyof PagePreferencesState>(name: Name): PreferenceValue<Name> | undefined {
+    return corvane.service('preferences').getPagePreference(name, { contextId: this.contextId })
+  }
+}

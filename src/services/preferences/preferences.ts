@@ -1,67 +1,293 @@
+import type { IdentityContext } from '../../core/base/identity'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { PreferenceValue } from './preference-values'
+import type { TeamInfo } from '../../model/account/team'
+import type { Density } from '../../model/preferences/values'
+import { classifyStreamId } from '../../model/stream/stream-id'
+import { safeParseJson } from '../../model/text/parse-json'
+import { fetchEntities } from '../queries/entities'
+import { decodeLayout, encodeLayout } from './layout-codes'
+import { migrate } from './migrate'
+import { getPageDefault, type PageEntity } from './page-defaults'
+import { PagePreferences } from './page-preferences'
+import { buildPreferenceDefinitions, type PreferenceValue } from './preference-definitions'
+import { SavedPreferences } from './saved-preferences'
+import type { PreferenceDefinition } from './settings-rows'
 
-/** The page that a preference is read for: its preference context, and the record of its stream where one is known. */
+/** The page that a preference is read for. Only with the record of the page's stream are all defaults right. */
 export interface PageContext {
   contextId?: string
-  contextEntity?: { created?: number; addedDate?: number }
+  contextEntity?: PageEntity
 }
 
+const RECENT_SEARCHES = 50
+
 /**
- * Everything the user can set, kept on the server.
- * Fires `onPreferencesReady`, and `onPreferenceChanged` with name, value and, for one page, its context id.
+ * Everything the user can set, kept in the cloud: a value for all pages under the preference's name, one for a
+ * single page under the page's preference context, a slash and the name.
+ * Fires `onPreferencesReady`, and `onPreferenceChanged` with name, value and, for a single page, its context.
  */
 export class Preferences extends Observable {
-  getPreference = <Name extends string>(name: Name): PreferenceValue<Name> =>
-    unbuilt(name) as PreferenceValue<Name>
+  private definitions: Readonly<Record<string, PreferenceDefinition | undefined>> = {}
+  /** Another object for each identity: who awaits something can tell by it that the identity has changed. */
+  private saved = new SavedPreferences()
+  private teamKeys = parseCustomizationKeys()
+  private ready = false
 
-  getPagePreference<Name extends string>(name: Name, page: PageContext): PreferenceValue<Name> | undefined {
-    return unbuilt(name, page)
+  load(): void {
+    corvane.service('enterprise').registerObserver(this)
+    this.definitions = buildPreferenceDefinitions()
+  }
+
+  unload(): void {
+    corvane.service('enterprise').unregisterObserver(this)
+    this.startOver(new SavedPreferences())
+    this.ready = false
+  }
+
+  async onUserIdentified({ userId, preferences, enterprise }: IdentityContext): Promise<void> {
+    this.startOver(new SavedPreferences(preferences, userId), enterprise)
+    await this.getReady()
+    // The app starts without waiting for this, and without it when it fails.
+    this.replaceSupersededFavorites().catch((error) =>
+      console.warn('[preferences] failed to look up the favorites', error),
+    )
+  }
+
+  async onNoUserIdentified(): Promise<void> {
+    this.startOver(new SavedPreferences())
+    await this.getReady()
+  }
+
+  askRefresh(): Promise<void> {
+    return this.saved.askRefresh()
+  }
+
+  askFlush(): Promise<void> {
+    return this.saved.askSave()
+  }
+
+  isReady(): boolean {
+    return this.ready
+  }
+
+  /** Can be handed on as a plain function. */
+  getPreference = <Name extends string>(name: Name): PreferenceValue<Name> =>
+    migrate(name, this.getSaved(name) ?? this.getDefault(name)) as PreferenceValue<Name>
+
+  getPagePreference<Name extends string>(
+    name: Name,
+    { contextId, contextEntity }: PageContext,
+  ): PreferenceValue<Name> | undefined {
+    if (!contextId) return undefined
+    const value =
+      this.getSaved(name, contextId) ??
+      this.getSaved(name) ??
+      getPageDefault(name, contextId, contextEntity) ??
+      this.getDefault(name)
+    return migrate(name, value, contextId) as PreferenceValue<Name>
+  }
+
+  getPreferences(names: string[]): Record<string, unknown> {
+    return Object.fromEntries(names.map((name) => [name, this.getPreference(name)]))
+  }
+
+  /** What a settings screen needs to draw the preferences. */
+  getPreferenceMetadata(names: string[]) {
+    const preferences = names.map((name) => {
+      const definition = this.definitions[name]
+      if (!definition) throw new Error('invalid preference name')
+      return { ...definition, name }
+    })
+    return { preferences, values: this.getPreferences(names) }
+  }
+
+  getSection(section: string) {
+    const names = Object.keys(this.definitions).filter((name) => this.definitions[name]?.section === section)
+    if (names.length === 0) throw new Error(`preferences.getSection: Section of '${section}' not found`)
+    return this.getPreferenceMetadata(names)
+  }
+
+  getDisplayDensity(): Density {
+    const density = this.getPreference('displayDensity')
+    if (density === 24) return 'compact'
+    return density === 34 ? 'comfortable' : 'cozy'
+  }
+
+  /** Those of the services that the user wants to be offered: "mastodon" while `enableMastodon` says so. */
+  getEnabledSharingServices(services: string[]): string[] {
+    return services.filter(
+      (service) =>
+        this.getPreference(`enable${service.charAt(0).toUpperCase()}${service.slice(1)}`) === 'yes',
+    )
   }
 
   setPreference<Name extends string>(name: Name, value: PreferenceValue<Name>, silent = false): void {
-    unbuilt(name, value, silent)
+    this.save(name, name, value === this.getDefault(name) ? undefined : value)
+    if (!silent) this.fire('onPreferenceChanged', name, value)
   }
 
+  /** A value that the page would have anyway is not kept, so the page follows the one for all pages again. */
   setPagePreference<Name extends string>(
     name: Name,
     value: PreferenceValue<Name>,
     contextId?: string,
-    contextEntity?: PageContext['contextEntity'],
+    contextEntity?: PageEntity,
   ): void {
-    unbuilt(name, value, contextId, contextEntity)
+    if (!contextId) return
+    const inherited =
+      this.getSaved(name) || (getPageDefault(name, contextId, contextEntity) ?? this.getDefault(name))
+    this.save(`${contextId}/${name}`, name, value === inherited ? undefined : value)
+    this.fire('onPreferenceChanged', name, value, contextId)
   }
 
-  isReady(): boolean {
-    return Boolean(unbuilt())
+  /** Goes back with `releasePagePreferences` when the page closes. */
+  lookupMobilePagePreferences(pageInfo?: { prefContext?: string }): PagePreferences | undefined {
+    return pageInfo?.prefContext ? new PagePreferences(pageInfo.prefContext) : undefined
   }
 
+  releasePagePreferences(pagePreferences?: PagePreferences): void {
+    pagePreferences?.unload()
+  }
+
+  /** Ids of streams and entities in the user's order. */
   getFavorites(): string[] {
-    return unbuilt() ?? []
+    return this.getList('favoritesOrderingId')
   }
 
   isFavorite(id: string): boolean {
     return this.getFavorites().includes(id)
   }
 
+  setFavorites(ids: string[]): void {
+    this.setPreference('favoritesOrderingId', JSON.stringify(ids))
+  }
+
   toggleFavorite(id: string): void {
-    unbuilt(id)
+    const others = this.getFavorites().filter((other) => other !== id)
+    this.setFavorites(this.isFavorite(id) ? others : [id, ...others])
   }
 
   recordSearch(text: string): void {
-    unbuilt(text)
+    const others = this.getList('recentDiscoverSearches').filter((other) => other !== text)
+    this.setRecentSearches([text, ...others])
   }
 
   removeSearch(text: string): void {
-    unbuilt(text)
+    const searches = this.getList('recentDiscoverSearches')
+    if (searches.includes(text)) this.setRecentSearches(searches.filter((other) => other !== text))
   }
 
+  /** Whether the user's or the team's customization key holds the word. */
   hasCustomization(key: string): boolean {
-    return Boolean(unbuilt(key))
+    return this.getCustomizationKeys().has(key)
   }
 
-  getEnabledSharingServices(services: string[]): string[] {
-    return unbuilt(services) ?? []
+  getCustomization(key: string): string | undefined {
+    return this.getCustomizationKeys().get(key)
   }
+
+  async onEnterpriseChanged(): Promise<void> {
+    const { saved } = this
+    try {
+      const team = await corvane.service('enterprise').askTeamInfo()
+      if (team && saved === this.saved)
+        this.teamKeys = parseCustomizationKeys(team.preferences?.customizationKey)
+    } catch (error) {
+      console.error('[preferences] failed to read the customization key of the team', error)
+    }
+  }
+
+  private startOver(saved: SavedPreferences, team?: TeamInfo) {
+    void this.saved.askSave()
+    this.saved = saved
+    this.teamKeys = parseCustomizationKeys(team?.preferences?.customizationKey)
+  }
+
+  /**
+   * All services learn of an identity within one task. The defaults ask some of them, and so do those who wait for
+   * the preferences, so both come after it.
+   */
+  private async getReady() {
+    await Promise.resolve()
+    this.definitions = buildPreferenceDefinitions()
+    this.ready = true
+    this.fire('onPreferencesReady')
+  }
+
+  private getSaved(name: string, contextId?: string): unknown {
+    const saved = this.saved.get(contextId ? `${contextId}/${name}` : name)
+    if (saved === undefined) return undefined
+    return this.isNumber(name) ? Number(saved) : decodeLayout(name, saved)
+  }
+
+  /** Nothing in place of a value deletes the key. */
+  private save(key: string, name: string, value: unknown) {
+    this.saved.set(
+      key,
+      this.isNumber(name) && value !== undefined ? String(value) : encodeLayout(name, value),
+    )
+  }
+
+  private isNumber(name: string) {
+    return this.definitions[name]?.kind === 'kind.number'
+  }
+
+  private getDefault(name: string): unknown {
+    if (name === 'entrySort' && this.getPreference('featuredArticles') === 'no') return 'latest'
+    if (name === 'density.mobile') return corvane.getEnterpriseName() ? 'comfortable' : 'compact'
+    if (name === 'entrySliderViews' && isAccountOfFirstWaves()) return 'notTitle'
+    return this.definitions[name]?.defaultValue
+  }
+
+  private getList(name: 'favoritesOrderingId' | 'recentDiscoverSearches'): string[] {
+    const list = safeParseJson(this.getPreference(name))
+    return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : []
+  }
+
+  private setRecentSearches(searches: string[]) {
+    this.setPreference('recentDiscoverSearches', JSON.stringify(searches.slice(0, RECENT_SEARCHES)))
+  }
+
+  private getCustomizationKeys() {
+    return new Map([...parseCustomizationKeys(this.getPreference('customizationKey')), ...this.teamKeys])
+  }
+
+  /** When the cloud merges malware families, a favorite follows its family into the other. */
+  private async replaceSupersededFavorites() {
+    const { saved } = this
+    const entities = await fetchEntities(this.getFavorites().filter(isPlainEntity))
+    if (saved !== this.saved) return
+
+    // The user may have changed the list meanwhile.
+    const favorites = new Set(this.getFavorites())
+    const replaced = entities.filter(
+      ({ id, type, supersededBy }) => type === 'malwareFamily' && supersededBy && favorites.has(id),
+    )
+    for (const { id, supersededBy } of replaced) {
+      favorites.delete(id)
+      if (supersededBy) favorites.add(supersededBy.id)
+    }
+    if (replaced.length > 0) this.setFavorites([...favorites])
+  }
+}
+
+function isPlainEntity(id: string) {
+  const { isEntity, isCyberAttack, isIoC } = classifyStreamId(id)
+  return isEntity && !isCyberAttack && !isIoC
+}
+
+function isAccountOfFirstWaves() {
+  const { wave } = corvane.service('profile').getUserInfo()
+  return Boolean(wave) && Number.parseInt(String(wave), 10) <= 2016
+}
+
+/** Reads "REDEF TOPIC_MODELER=2": words, some with a value. */
+function parseCustomizationKeys(text = ''): Map<string, string | undefined> {
+  const words = text.split(' ').filter(Boolean)
+  return new Map(
+    words.map((word) => {
+      const [key = '', value] = word.split('=').map((part) => part.trim())
+      return [key, value]
+    }),
+  )
 }

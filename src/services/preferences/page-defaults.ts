@@ -1,0 +1,23 @@
+/** What the record of a page's stream tells of its age: a folder was created, a source added. */
+export interface PageEntity {
+  created?: number
+  addedDate?: number
+}
+
+/** Since then new streams show read articles too. */
+const ReadArticlesShownSince = new Date(2025, 2, 17).getTime()
+
+const PictureSites = ['flickr', 'smugmug', '.etsy.', '.pinterest.']
+
+/** What a preference is on this page while neither the page nor the user has a value for it. */
+export function getPageDefault(name: string, contextId: string, entity: PageEntity = {}): string | undefined {
+  if (name === 'hideReadArticlesFilter') {
+    const isNew = Math.max(entity.created ?? 0, entity.addedDate ?? 0) > ReadArticlesShownSince
+    return isNew || contextId.includes('/tag/') ? 'off' : 'on'
+  }
+  if (name === 'entryOverviewSize.desktop') {
+    if (PictureSites.some((site) => contextId.includes(site))) return 'cards'
+    if (contextId === 'latest') return 'titleOnly'
+  }
+  return undefined
+}

@@ -1,0 +1,67 @@
+import {
+  getLeftnavBottomItems,
+  getLeftnavSections,
+  getLeftnavTopItems,
+} from '../../model/leftnav/default-order'
+import type { OnOffValue, PopupState } from '../../model/preferences/values'
+import { type PreferenceDefinition, settingsRows } from './settings-rows'
+import { storedDefaults } from './stored-defaults'
+
+type Definitions = ReturnType<typeof buildPreferenceDefinitions>
+
+/** Kept without a definition: nothing until it is set. */
+interface UndefinedPreferences {
+  aiFeedPopupStatePref: PopupState
+  articleAskAiPopupStatePref: PopupState
+  generatedDashboardPopupStatePref: PopupState
+  insightsCardAskAiPopupStatePref: PopupState
+  'isSwipeGestureDiscovered.mobile': OnOffValue
+}
+
+/** What reading a preference gives. Names that are made up as needed, as by a folder's id, hold anything. */
+export type PreferenceValue<Name extends string> = Name extends keyof Definitions
+  ? Definitions[Name]['defaultValue']
+  : Name extends keyof UndefinedPreferences
+    ? UndefinedPreferences[Name] | undefined
+    : unknown
+
+/** Accounts made before were set up by hand. */
+const SetupOfNewAccountsSince = new Date(2024, 0, 6).getTime()
+
+/** Every preference by its name. Some defaults depend on who is signed in. */
+export function buildPreferenceDefinitions() {
+  const { created = 0 } = corvane.service('profile').getUserInfo()
+  const needsSetup = created > SetupOfNewAccountsSince && !corvane.hasBusinessAccess()
+
+  return {
+    ...settingsRows,
+    ...storedOnly({
+      ...storedDefaults,
+      leftnavBottomItems: getLeftnavBottomItems(),
+      leftnavBottomOrderingId: getLeftnavBottomItems(),
+      leftnavSectionsOrderingId: getLeftnavSections(),
+      leftnavTopItems: getLeftnavTopItems(),
+      leftnavTopOrderingId: getLeftnavTopItems(),
+      newAccountSetupCompleted: (needsSetup ? 'no' : 'yes') as OnOffValue,
+    }),
+    defaultStartPageURI: {
+      ...settingsRows.defaultStartPageURI,
+      defaultValue: corvane.isThreatIntelAccount()
+        ? 'dashboard/threatLandscape'
+        : settingsRows.defaultStartPageURI.defaultValue,
+    },
+    lastIxoSuggestionDate: number(0),
+    leftNavWidthPref: number(320),
+    sliderWidthPref: number(0.75 * (globalThis.innerWidth - 100)),
+  }
+}
+
+function storedOnly<Values extends Record<string, unknown>>(defaults: Values) {
+  return Object.fromEntries(
+    Object.entries(defaults).map(([name, defaultValue]) => [name, { defaultValue }]),
+  ) as { [Name in keyof Values]: PreferenceDefinition<Values[Name]> }
+}
+
+function number(defaultValue: number): PreferenceDefinition<number> {
+  return { kind: 'kind.number', defaultValue }
+}

@@ -1,0 +1,81 @@
+import { getJson } from '../../core/base/http'
+import { isRecord } from '../../model/is-record'
+
+type Values = Record<string, unknown>
+
+const SAVE_DELAY = 500
+
+/** By this value the cloud forgets a key. */
+const DELETED = '==DELETE=='
+
+/**
+ * The preferences of one account as the cloud keeps them. Changes go out together, half a second after the last one.
+ * Without an account they are only remembered.
+ */
+export class SavedPreferences {
+  private readonly userId?: string
+  private values: Values
+  private waiting: Values = {}
+  private underWay: Values = {}
+  private save?: Promise<void>
+  private timer?: ReturnType<typeof setTimeout>
+
+  constructor(values: Values = {}, userId?: string) {
+    this.values = values
+    this.userId = userId
+  }
+
+  get(key: string): unknown {
+    return this.values[key] ?? undefined
+  }
+
+  /** Nothing in place of a value deletes the key. */
+  set(key: string, value: unknown) {
+    const change = { [key]: value ?? DELETED }
+    this.values = withChanges(this.values, change)
+    this.waiting = { ...this.waiting, ...change }
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.askSave(), SAVE_DELAY)
+  }
+
+  async askRefresh(): Promise<void> {
+    const unsavedBefore = this.getUnsaved()
+    const values = await getJson('!{cloud}/v3/preferences')
+    if (!isRecord(values)) throw new Error('no preferences')
+    this.values = withChanges(values, { ...unsavedBefore, ...this.getUnsaved() })
+  }
+
+  /** Sends what waits, never beside an earlier save: that may be repeated and bring back an older value. */
+  async askSave(): Promise<void> {
+    clearTimeout(this.timer)
+    while (this.save) await this.save
+    const isSignedIn = this.userId && this.userId === corvane.getUserId()
+    if (!isSignedIn || Object.keys(this.waiting).length === 0) return
+    this.save = this.send().finally(() => {
+      this.save = undefined
+    })
+    await this.save
+  }
+
+  private async send() {
+    this.underWay = this.waiting
+    this.waiting = {}
+    try {
+      await corvane.service('net').POST('!{cloud}/v3/preferences', this.underWay)
+    } catch (error) {
+      console.error('[preferences] failed to patch preferences', this.underWay, error)
+      this.waiting = { ...this.underWay, ...this.waiting }
+    }
+    this.underWay = {}
+  }
+
+  private getUnsaved(): Values {
+    return { ...this.underWay, ...this.waiting }
+  }
+}
+
+function withChanges(values: Values, changes: Values): Values {
+  return Object.fromEntries(
+    Object.entries({ ...values, ...changes }).filter(([, value]) => value !== DELETED),
+  )
+}

@@ -1,0 +1,53 @@
+import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
+import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { loadEntity } from './entity-loader'
+import { queryClient } from './query-client'
+
+/** What the cloud adds to an entity when asked. */
+interface EntityExtras {
+  withStats?: boolean
+  withVendorInfo?: boolean
+}
+
+const ONE_HOUR = 60 * 60_000
+
+export function useEntity(id: string | undefined, extras?: EntityExtras) {
+  return useQuery({ ...entityQuery(id, extras), select: (entity) => entity ?? undefined })
+}
+
+/** Leaves out what the cloud does not know. */
+export async function fetchEntities(ids: string[], extras?: EntityExtras): Promise<Entity[]> {
+  const entities = await Promise.all(ids.map((id) => queryClient.fetchQuery(entityQuery(id, extras))))
+  return entities.filter((entity) => entity !== null)
+}
+
+/** Puts the entity in the place of each item that names one. */
+export async function enrichEntities<Item extends { id?: string }>(
+  items: Item[],
+): Promise<(Item | Entity)[]> {
+  const entities = await fetchEntities(items.flatMap(({ id }) => id ?? []))
+  return items.map((item) => entities.find(({ id }) => id === item.id) ?? item)
+}
+
+function entityQuery(
+  id: string | undefined,
+  { withStats = false, withVendorInfo = false }: EntityExtras = {},
+) {
+  return queryOptions({
+    queryKey: id ? ['entities', id, { withStats, withVendorInfo }] : ['entityDisabled'],
+    queryFn: id
+      ? async () => (await (withStats || withVendorInfo ? askEntity(id) : loadEntity(id))) ?? null
+      : skipToken,
+    staleTime: ONE_HOUR,
+    gcTime: ONE_HOUR,
+  })
+
+  async function askEntity(id: string): Promise<Entity | undefined> {
+    const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
+    const text = await corvane
+      .service('net')
+      .GET(`${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
+    const entity: Partial<Entity> = text ? JSON.parse(text) : {}
+    return Object.keys(entity).length > 0 ? normalizeEntity({ ...entity, id }) : undefined
+  }
+}

@@ -1,0 +1,58 @@
+import { postJson } from '../../core/base/http'
+import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { isRecord } from '../../model/is-record'
+
+/** More the cloud does not take at once. */
+const IDS_PER_REQUEST = 50
+
+interface Batch {
+  ids: Set<string>
+  answer: Promise<Map<string, Entity>>
+}
+
+let batch: Batch | undefined
+
+/** Gives nothing for an unknown id. All that is asked for within one task shares its requests, and their failure. */
+export async function loadEntity(id: string): Promise<Entity | undefined> {
+  batch ??= openBatch()
+  batch.ids.add(id)
+  return (await batch.answer).get(id)
+}
+
+function openBatch(): Batch {
+  const ids = new Set<string>()
+  const answer = Promise.resolve().then(() => {
+    batch = undefined
+    return fetchBatch([...ids])
+  })
+  return { ids, answer }
+}
+
+async function fetchBatch(ids: string[]) {
+  const requests: Promise<Entity[]>[] = []
+  for (let start = 0; start < ids.length; start += IDS_PER_REQUEST) {
+    requests.push(fetchSome(ids.slice(start, start + IDS_PER_REQUEST)))
+  }
+  const entities = (await Promise.all(requests)).flat()
+  return new Map(entities.map((entity) => [entity.id, entity]))
+}
+
+async function fetchSome(ids: string[]): Promise<Entity[]> {
+  const answer = await postJson('!{cloud}/v3/entities/.mget', ids)
+  if (!Array.isArray(answer)) throw new Error('invalid entities response')
+  return answer.filter(isGiven).map(readEntity)
+}
+
+/** For an id that it does not know the cloud may answer an empty record. */
+function isGiven(value: unknown) {
+  return isRecord(value) ? Object.keys(value).length > 0 : Boolean(value)
+}
+
+function readEntity(value: unknown): Entity {
+  if (!isEntity(value)) throw new Error('invalid entities response')
+  return normalizeEntity(value)
+}
+
+function isEntity(value: unknown): value is Entity {
+  return isRecord(value) && typeof value.id === 'string' && value.id !== ''
+}

@@ -1,0 +1,37 @@
+import { queryOptions, useQuery } from '@tanstack/react-query'
+import { getJson } from '../../core/base/http'
+import { queryClient } from './query-client'
+
+/** A list of companies, products or texts that the team keeps for its AI feeds. */
+export interface OrgProfile {
+  id: string
+  label?: string
+  type?: string
+  description?: string
+  entities?: { id: string; label?: string }[]
+  content?: string
+}
+
+const ONE_HOUR = 60 * 60_000
+
+const orgProfilesQuery = queryOptions({
+  queryKey: ['orgProfiles', 'list'],
+  queryFn: async () =>
+    corvane.hasBusinessAccess()
+      ? ((await getJson('!{cloud}/v3/enterprise/entityLists?details=true')) as OrgProfile[])
+      : [],
+  staleTime: ONE_HOUR,
+  gcTime: ONE_HOUR,
+})
+
+export function fetchOrgProfiles(): Promise<OrgProfile[]> {
+  return queryClient.fetchQuery(orgProfilesQuery)
+}
+
+export function useOrgProfile(id: string | undefined) {
+  return useQuery({
+    ...orgProfilesQuery,
+    enabled: Boolean(id),
+    select: (profiles) => profiles.find((profile) => profile.id === id),
+  })
+}
