@@ -27,6 +27,15 @@ export function fakeCloud(answer: (request: Request) => Response | Promise<Respo
   return sent
 }
 
+/** Answers by path; a failure in place of an answer is one of the connection. */
+export function fakeAnswers(answers: Record<string, unknown>): Request[] {
+  return fakeCloud(({ url }) => {
+    const answer = answers[new URL(url).pathname]
+    if (answer instanceof Error) throw answer
+    return answer instanceof Response ? answer.clone() : Response.json(answer ?? {})
+  })
+}
+
 /** Signs in with a session that holds for another hour, unless told otherwise. */
 export async function storeSession(changes: Partial<Session> = {}): Promise<Session> {
   const session = {

@@ -1,0 +1,180 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fakeAnswers, sessionStore, storeSession } from './fake-cloud'
+import { setSessionNative } from './native-session'
+import { Net } from './net'
+import { Observable } from './observable'
+import { Profile } from './profile'
+import { createServiceContainer, type ServiceTable } from './service-container'
+
+const lostConnection = new TypeError('Failed to fetch')
+const calls: string[] = []
+const showError = vi.fn()
+let answers: Record<string, unknown>
+let sent: Request[]
+
+/** Notes what the container calls on it. */
+class Listener extends Observable {
+  constructor(name: string) {
+    super(name)
+    calls.push(`${name} made`)
+  }
+  load() {
+    calls.push(`${this.id} load`)
+  }
+  unload() {
+    calls.push(`${this.id} unload`)
+  }
+  onUserIdentified({ userId }: { userId: string }) {
+    calls.push(`${this.id} ${userId}`)
+  }
+  onNoUserIdentified() {
+    calls.push(`${this.id} nobody`)
+  }
+}
+
+const table: ServiceTable = {
+  enterprise: { factory: (name) => Object.assign(new Observable(name), { loadEnterprise() {} }) },
+  feeds: { factory: (name) => new Listener(name) },
+  net: { factory: (name) => new Net(name) },
+  profile: { factory: (name) => new Profile(name) },
+  reader: { factory: (name) => new Listener(name) },
+  toast: { factory: (name) => Object.assign(new Observable(name), { showError }) },
+}
+
+async function start(services = table) {
+  globalThis.corvane = createServiceContainer(services)
+  await corvane.askSyncIdentity()
+}
+
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  answers = { '/v3/profile': { id: 'ada', plan: 'pro' } }
+  sent = fakeAnswers(answers)
+  await storeSession()
+})
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+  showError.mockClear()
+  calls.length = 0
+})
+
+test('starts the services for the user, and the same ones again for nobody after signing out', async () => {
+  await start()
+  expect(corvane.getUserId()).toBe('ada')
+  expect(calls.splice(0)).toEqual([
+    'feeds made',
+    'reader made',
+    'feeds load',
+    'reader load',
+    'feeds ada',
+    'reader ada',
+  ])
+
+  corvane.onAfterIdentitySync = (userId) => calls.push(`synced ${userId}`)
+  await Promise.all([corvane.askLogout(), corvane.askLogout()])
+  expect(corvane.getUserId()).toBeUndefined()
+  expect(sessionStore.session).toBeUndefined()
+  expect(sent.filter(({ url }) => url.includes('/v3/auth/logout'))).toHaveLength(1)
+  expect(calls).toEqual([
+    'feeds unload',
+    'reader unload',
+    'feeds load',
+    'reader load',
+    'feeds nobody',
+    'reader nobody',
+    'synced null',
+  ])
+})
+
+test('a sign-out that the cloud refuses changes nothing', async () => {
+  await start()
+  calls.length = 0
+  answers['/v3/auth/logout'] = new Response('', { status: 500 })
+  await expect(corvane.askLogout()).rejects.toThrow()
+  expect(corvane.getUserId()).toBe('ada')
+  expect(sessionStore.session).toBeDefined()
+  expect(calls).toEqual([])
+})
+
+test('without a connection the app starts for nobody and keeps the session', async () => {
+  answers['/v3/preferences'] = lostConnection
+  await start()
+  expect(corvane.isOffline()).toBe(false)
+  expect(calls.slice(-2)).toEqual(['feeds nobody', 'reader nobody'])
+  expect(sessionStore.session).toBeDefined()
+
+  delete answers['/v3/preferences']
+  await corvane.askSyncIdentity()
+  expect(corvane.getUserId()).toBe('ada')
+})
+
+test('a service that fails to start puts the app offline', async () => {
+  class Failing extends Observable {
+    async onUserIdentified() {
+      throw new Error('out of order')
+    }
+  }
+  await start({ alerts: { factory: (name) => new Failing(name) }, ...table })
+  expect(corvane.isOffline()).toBe(true)
+  expect(calls.slice(-2)).toEqual(['feeds ada', 'reader ada'])
+
+  await start({
+    ...table,
+    alerts: {
+      factory: () => {
+        throw new Error('out of order')
+      },
+    },
+  })
+  expect(corvane.isOffline()).toBe(true)
+})
+
+test('a sign-in reaches the running services, or the user hears why not', async () => {
+  const session = await storeSession()
+  const refused = new Response('{"errorMessage":"Blocked"}', { status: 403 })
+  const cases: [answer: unknown, calls: string[], toast?: unknown][] = [
+    [{ id: 'ada', plan: 'free' }, ['feeds ada', 'reader ada']],
+    [refused, ['feeds nobody', 'reader nobody'], expect.objectContaining({ message: 'Blocked' })],
+    [new Response('{"id":'), ['feeds nobody', 'reader nobody'], 'Login failed'],
+    [lostConnection, [], 'Login failed'],
+    [new Response('', { status: 503 }), [], expect.objectContaining({ errorCode: 503 })],
+  ]
+  for (const [answer, expectedCalls, toast] of cases) {
+    await setSessionNative()
+    await start()
+    calls.length = 0
+    showError.mockClear()
+    answers['/v3/profile'] = answer
+    await corvane.askLoginWithSession(session)
+    expect(calls).toEqual(expectedCalls)
+    expect(showError.mock.calls.map(([error]) => error)).toEqual(toast ? [toast] : [])
+    expect(sessionStore.session).toBe(JSON.stringify(session))
+  }
+})
+
+test('tells members of a team, their roles and the focus of the account', async () => {
+  const onContextChanged = vi.fn()
+  answers['/v3/profile'] = {
+    id: 'ada',
+    plan: 'pro',
+    enterpriseName: 'team-1',
+    enterpriseStatus: 'active',
+    enterpriseRoles: ['admin'],
+    entitlements: { withThreatIntelligence: true },
+  }
+  await start()
+  expect(corvane.getEnterpriseName()).toBe('team-1')
+  expect([corvane.hasBusinessAccess(), corvane.isUserEditor(), corvane.hasEditorBusinessAccess()]).toEqual([
+    true,
+    false,
+    true,
+  ])
+  expect(corvane.getAccountFeatures()).toEqual({ isMarketIntelAccount: false, isThreatIntelAccount: true })
+
+  corvane.registerObserver({ onContextChanged })
+  await corvane.askLogout()
+  expect(onContextChanged).toHaveBeenCalledTimes(1)
+  expect(corvane.hasBusinessAccess()).toBe(false)
+})
