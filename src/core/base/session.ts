@@ -13,6 +13,8 @@ export interface Session {
   /** The sign-in provider by the cloud's name for it. */
   provider?: string
   created?: number
+  /** Opened by our staff on behalf of the user. */
+  sudoSession?: boolean
 }
 
 const RENEWED_AHEAD = 30 * 60 * 1000

@@ -1,0 +1,43 @@
+const addresses = {
+  general: 'support@tandro.example',
+  team: 'team-support@tandro.example',
+  marketIntelligence: 'market-intelligence@tandro.example',
+}
+
+/** A link that opens the phone's mail app with a message to our support that says who writes. */
+export async function buildSupportMailto({
+  subject,
+  text = '',
+}: {
+  subject?: string
+  text?: string
+} = {}): Promise<string> {
+  const { name = '' } = corvane.service('profile').getUserInfo()
+  const recipient = getRecipient()
+  const copy = await askTeamContact()
+  const hasCopy = copy && copy.toLowerCase() !== recipient
+
+  return [
+    `mailto:${recipient}?`,
+    hasCopy ? `cc=${encodeURIComponent(copy)}&` : '',
+    `subject=${encodeURIComponent(subject ?? `${name} // Tandro Support`)}`,
+    `&body=${encodeURIComponent(`${text}\r\n\r\n--\r\n${describeWriter()}`)}`,
+  ].join('')
+}
+
+function getRecipient(): string {
+  if (corvane.isMarketIntelAccount()) return addresses.marketIntelligence
+  return corvane.hasBusinessAccess() ? addresses.team : addresses.general
+}
+
+/** The person whom the team has named for questions about us. */
+async function askTeamContact(): Promise<string | undefined> {
+  if (!corvane.hasBusinessAccess()) return undefined
+  const contact = await corvane.service('enterprise').askSupportContact()
+  return contact?.email?.trim()
+}
+
+function describeWriter(): string {
+  const team = corvane.hasBusinessAccess() ? ` / ${corvane.getEnterpriseName()}` : ''
+  return `userId: ${corvane.getUserId() ?? ''}${team} / Android`
+}

@@ -1,0 +1,42 @@
+/** What the AI recognises has ids that begin as follows; the rest of an id belongs to the server. */
+export const entityIdPrefix = 'nlp/f/entity/'
+export const topicIdPrefix = 'nlp/f/topic/'
+export const businessEventIdPrefix = 'nlp/f/businessEvent/'
+export const discoveryTopicIdPrefix = 'nlp/f/discoveryTopic/'
+export const publicationBucketIdPrefix = 'nlp/f/publicationBucket/'
+export const cyberAttackIdPrefix = 'nlp/f/cyberAttack/'
+export const vulnerabilityIdPrefix = 'vulnerability/m/entity/'
+
+export const campaignIdPrefix = 'nlp/f/entity/gz:camp:'
+export const iocIdPrefix = 'nlp/f/entity/ioc:'
+export const malwareFamilyIdPrefix = 'nlp/f/entity/gz:mal:'
+export const mitreAttackIdPrefix = 'nlp/f/entity/gz:mi:'
+export const mitreTacticIdPrefix = 'nlp/f/entity/gz:mi:x-mitre-tactic'
+export const threatActorIdPrefix = 'nlp/f/entity/gz:ta:'
+
+/** Stands for every technique and tactic; the framework has no page for it. */
+export const mitreAnyId = 'nlp/f/entity/gz:mi-any'
+/** Indicators of compromise as a topic. */
+export const iocTopicId = 'nlp/f/topic/1832'
+export const consumerStatsTopicId = 'nlp/f/topic/6003'
+
+/** An entity that stands for a list of companies. */
+export function orgListEntityId(slug: string): string {
+  return `nlp/f/entity/gz:org:${slug}`
+}
+
+export function isEntityId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith(entityIdPrefix))
+}
+
+export function isTopicId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith(topicIdPrefix))
+}
+
+export function isBusinessEventId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith(businessEventIdPrefix))
+}
+
+export function isIocId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith(iocIdPrefix))
+}
