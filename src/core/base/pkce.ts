@@ -1,0 +1,28 @@
+import { jsonLocalStorage } from '../../model/json-local-storage'
+
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
+
+/**
+ * Begins a sign-in that ends with a code. Only this app can exchange the code: the verifier stays here, stored under
+ * the state, together with what the app wants to remember across the sign-in.
+ */
+export async function createPkceState(appState: Record<string, unknown> = {}) {
+  const codeVerifier = toBase64Url(new TextEncoder().encode(randomText(96)))
+  const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(codeVerifier))
+  const codeChallenge = toBase64Url(new Uint8Array(digest))
+  const randomState = randomText(32)
+  jsonLocalStorage.set(`tandro.oauth2.${randomState}`, { codeChallenge, codeVerifier, appState })
+  return { codeChallenge, randomState }
+}
+
+function randomText(length: number) {
+  const values = crypto.getRandomValues(new Uint32Array(length))
+  return Array.from(values, (value) => LETTERS[value % LETTERS.length]).join('')
+}
+
+function toBase64Url(bytes: Uint8Array) {
+  return btoa(String.fromCharCode(...bytes))
+    .replaceAll('+', '-')
+    .replaceAll('/', '_')
+    .replaceAll('=', '')
+}
