@@ -14,6 +14,8 @@ export interface Settings {
   googleWebClientId: string
   googleIosClientId: string
   appleClientId: string
+  /** Where to book a meeting, by the name of the team's support contact; under "" with whoever has time. */
+  meetingLinks: Record<string, string | undefined>
   /** Where crashes are reported; nothing is sent while it is empty. */
   crashReportAddress: string
   /** Lays out social posts in articles; not loaded while it is empty. */
@@ -37,6 +39,7 @@ export const settings: Settings = {
   googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',
   googleIosClientId: env.VITE_GOOGLE_IOS_CLIENT_ID ?? '',
   appleClientId: env.VITE_APPLE_CLIENT_ID ?? '',
+  meetingLinks: {},
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',

@@ -10,3 +10,20 @@ export interface TeamInfo {
   /** `is<Integration>Connected`, for each outside service of the team. */
   [integrationConnected: `is${string}Connected`]: boolean | undefined
 }
+
+export interface TeamMember {
+  userId: string
+  name: string
+  email?: string
+  picture?: string
+}
+
+export interface SlackChannel {
+  channelId: string
+  channelName: string
+}
+
+export interface SlackUser {
+  id: string
+  name: string
+}
