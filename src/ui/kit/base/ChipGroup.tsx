@@ -1,0 +1,18 @@
+import { Flex, type FlexProps } from './Flex'
+
+interface ChipGroupProps extends FlexProps {
+  direction?: 'row' | 'column'
+  condensed?: boolean
+}
+
+export function ChipGroup({ direction = 'row', condensed = false, ...props }: ChipGroupProps) {
+  return (
+    <Flex
+      wrap
+      align={direction === 'row' ? 'center' : 'start'}
+      gap={condensed ? 'xs' : 's'}
+      {...props}
+      direction={direction}
+    />
+  )
+}
