@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
 import type { ServiceName } from '../../corvane'
+import type { PreferenceKey } from '../../model/preferences/keys'
 import type { Observer } from './observable'
 import type { AccountFeatures } from './service-container'
 
@@ -17,9 +18,11 @@ export function useAccountFeatures(): AccountFeatures {
 }
 
 function observeContext(onContextChanged: () => void) {
+  // A second start of the app replaces the container before the old views are gone.
+  const container = corvane
   const observer = { onContextChanged }
-  corvane.registerObserver(observer)
-  return () => corvane.unregisterObserver(observer)
+  container.registerObserver(observer)
+  return () => container.unregisterObserver(observer)
 }
 
 /** Claims the key as long as the view is on screen; who claimed it last has it. */
@@ -35,7 +38,7 @@ export function useShortcut(key: string, handler: () => void, disabled = false) 
 }
 
 /** The value and its setter, like `useState`; the new value comes back through the service. */
-export function usePreference<Name extends string>(name: Name) {
+export function usePreference<Name extends PreferenceKey>(name: Name) {
   const [, readAgain] = useReducer((count: number) => count + 1, 0)
   const observer = useMemo(
     () => ({
