@@ -1,16 +1,18 @@
-import type { ComponentType } from 'react'
+import { createRef } from 'react'
 import { Observable } from '../base/observable'
-import type { Navigo } from './navigo'
-import type { PageInfo } from './route'
+import { uiStore } from '../base/ui-store'
+import { Navigo } from './navigo'
+import { type PageComponent, pageRegistry } from './page-registry'
+import { type PageInfo, parseRoute } from './route'
 import type { TabManager } from './tab-manager'
 
 export type PageState = 'opening' | 'open' | 'closing' | 'closed'
 
-/** What is shown in one place of a tab's stack. */
+/** What a page shows. Every change makes a new record, so that views can keep the one they drew. */
 export interface PageData {
   /** New for every opened route, so that the page's component is made anew. */
   pageId: string
-  component: ComponentType<PageProps>
+  component: PageComponent
   pageInfo: PageInfo
   state: PageState
 }
@@ -29,29 +31,74 @@ export interface PageProps {
   pageManager: PageManager
 }
 
-/** Steers one page of a tab's stack. */
+let openedPages = 0
+
+/**
+ * Steers one page of a tab's stack. Fires `onBeforeClose`, `onPageScroll` with scroll top, client height and
+ * scroll height, and what the page's container does for it: `onScrollToTop`, `onAnimateToTop`,
+ * `onMuteScrollEvents` and `onUnmuteScrollEvents`.
+ */
 export class PageManager extends Observable {
-  tabManager?: TabManager
-  index = 0
-  parentPageManager?: PageManager
-  pageData?: PageData
+  /** Filled by the page's container; pages draw their header and footer into its bars. */
+  readonly pageContainerRef = createRef<HTMLDivElement>()
+  readonly pageHeaderContainerRef = createRef<HTMLDivElement>()
+  readonly pageFooterContainerRef = createRef<HTMLDivElement>()
+  readonly pageBackRef = createRef<HTMLDivElement>()
 
-  /** Filled by the page's container; pages render their header and footer into these elements. */
-  pageContainerRef: { current: HTMLDivElement | null } = { current: null }
-  pageHeaderContainerRef: { current: HTMLDivElement | null } = { current: null }
-  pageFooterContainerRef: { current: HTMLDivElement | null } = { current: null }
-  pageBackRef: { current: HTMLDivElement | null } = { current: null }
+  readonly tabManager: TabManager
+  readonly parentPageManager?: PageManager
+  /** Position in the stack; 0 is the tab's own page. */
+  readonly index: number
+  pageData: PageData
+  private navigo: Navigo
 
-  async askReplaceLocation(_route: string, _options: PageOptions = {}): Promise<void> {}
+  constructor(tabManager: TabManager, component: PageComponent, pageInfo: PageInfo) {
+    const parentPageManager = tabManager.getCurrentPage()?.pageManager
+    const index = tabManager.getPageCount()
+    super(`page-${index}`)
+    this.tabManager = tabManager
+    this.parentPageManager = parentPageManager
+    this.index = index
+    this.pageData = createPageData(component, pageInfo, index === 0 ? 'open' : 'opening')
+    this.navigo = new Navigo(this)
+  }
 
-  async askClose(): Promise<void> {}
+  /** Shows another route in this page's place, without a transition. */
+  async askReplaceLocation(route: string, options: PageOptions = {}): Promise<void> {
+    const pageInfo = parseRoute(route)
+    const component = await pageRegistry.askPage(pageInfo.type)
+    if (!this.isCurrent()) return
+    this.onBeforeClose()
+    this.navigo.unload()
+    this.navigo = new Navigo(this)
+    this.pageData = createPageData(component, pageInfo, 'open')
+    this.tabManager.setCurrentOptions(options)
+  }
 
-  scrollToTop() {}
+  /** Closes the top page of the tab, also when this one lies below it. */
+  async askClose(): Promise<void> {
+    if (this.pageData.state !== 'closed') await this.tabManager.askClosePage()
+  }
 
-  async askAnimateToTop(): Promise<void> {}
+  /** On top of its tab's stack, and not on its way out. */
+  isCurrent(): boolean {
+    return this.tabManager.getCurrentPage()?.pageManager === this && this.pageData.state !== 'closing'
+  }
 
-  getNavigo(): Navigo | undefined {
-    return undefined
+  setState(state: PageState) {
+    this.pageData = { ...this.pageData, state }
+  }
+
+  /** Called when the page has left its stack. */
+  unload() {
+    this.setState('closed')
+    this.overrideWidth()
+    this.navigo.unload()
+  }
+
+  /** The articles that the page lists. Each opened route has its own. */
+  getNavigo(): Navigo {
+    return this.navigo
   }
 
   getParentPageManager(): PageManager | undefined {
@@ -62,16 +109,44 @@ export class PageManager extends Observable {
     return this.index > 0
   }
 
-  getPageType(): string | undefined {
-    return this.pageData?.pageInfo.type
+  getPageType(): string {
+    return this.pageData.pageInfo.type
   }
 
-  muteScrollEvents() {}
+  scrollToTop() {
+    this.fire('onScrollToTop')
+  }
 
-  unmuteScrollEvents() {}
+  async askAnimateToTop(): Promise<void> {
+    this.fire('onAnimateToTop')
+    // Whoever remembers a place in the page starts over as well.
+    this.fire('onScrollToTop')
+  }
+
+  muteScrollEvents() {
+    this.fire('onMuteScrollEvents')
+  }
+
+  unmuteScrollEvents() {
+    this.fire('onUnmuteScrollEvents')
+  }
+
+  onBeforeClose() {
+    this.fire('onBeforeClose')
+  }
 
   /** "stretched" or "full-width"; nothing gives the page its normal width back. */
-  overrideWidth(_widthClass?: string) {}
+  overrideWidth(widthClass?: string) {
+    const { pageWidthClasses } = uiStore.get()
+    uiStore.set({ pageWidthClasses: { ...pageWidthClasses, [this.index]: widthClass } })
+  }
 
-  _onPageScroll = (_scrollTop: number, _clientHeight: number, _scrollHeight: number) => {}
+  _onPageScroll = (scrollTop: number, clientHeight: number, scrollHeight: number) => {
+    this.fire('onPageScroll', scrollTop, clientHeight, scrollHeight)
+  }
+}
+
+function createPageData(component: PageComponent, pageInfo: PageInfo, state: PageState): PageData {
+  openedPages += 1
+  return { pageId: `page-${openedPages}`, component, pageInfo, state }
 }

@@ -1,20 +1,69 @@
 import type { ComponentType } from 'react'
 import type { PageProps } from './page-manager'
 
-type PageFile = () => Promise<ComponentType<PageProps>>
+export type PageComponent = ComponentType<PageProps>
 
+type PageLoader = () => Promise<PageComponent>
+
+/** The app's pages by the type that their routes name. Each one's file is fetched when it is first needed. */
 class PageRegistry {
-  private files = new Map<string, PageFile>()
+  private readonly loaders = new Map<string, PageLoader>()
+  private readonly pages = new Map<string, Promise<PageComponent>>()
 
-  /** Takes the page files as `import.meta.glob` lists them: by path, each with its loader. */
-  fill(files: Record<string, PageFile>) {
+  /** Takes the files of the pages as `import.meta.glob` lists them: by path, each with its loader. */
+  fill(files: Record<string, PageLoader>) {
     for (const [path, load] of Object.entries(files)) {
-      this.files.set(path.replace(/^.*\/|\.tsx$/g, ''), load)
+      this.loaders.set(path.replace(/^.*\/|\.tsx$/g, ''), load)
     }
   }
 
-  /** Fetches the pages that nobody has opened yet, one after another. */
-  async askLoadRest(): Promise<void> {}
+  has(type: string): boolean {
+    return this.loaders.has(getPageName(type))
+  }
+
+  /** A page whose file could not be fetched is fetched again the next time. */
+  askPage(type: string): Promise<PageComponent> {
+    return this.askPageByName(getPageName(type))
+  }
+
+  /** Fetches all other pages one by one, whenever the app has nothing better to do. */
+  async askOtherPages(): Promise<void> {
+    for (const name of this.loaders.keys()) {
+      await untilIdle()
+      try {
+        await this.askPageByName(name)
+      } catch {
+        // No connection, most likely. A page that is opened later is fetched then.
+        return
+      }
+    }
+  }
+
+  private async askPageByName(name: string): Promise<PageComponent> {
+    const load = this.loaders.get(name)
+    if (!load) throw new Error(`Page not found:${name}`)
+
+    const page = this.pages.get(name) ?? load()
+    this.pages.set(name, page)
+    try {
+      return await page
+    } catch (error) {
+      this.pages.delete(name)
+      throw new Error('The page could not be fetched. Please try again.', { cause: error })
+    }
+  }
 }
 
 export const pageRegistry = new PageRegistry()
+
+function getPageName(type: string) {
+  return `${type.charAt(0).toUpperCase()}${type.slice(1)}Page`
+}
+
+function untilIdle() {
+  return new Promise<unknown>((resolve) => {
+    // Not every web view can tell when it is idle.
+    const wait = globalThis.requestIdleCallback ?? setTimeout
+    wait(resolve)
+  })
+}

@@ -1,7 +1,14 @@
+import { ProductWebOrigin } from '../../model/stream/stream-id'
 import { Observable } from '../base/observable'
+import { uiStore } from '../base/ui-store'
+import { exitApp, openUrl } from '../shell/shell'
 import type { PageData, PageManager, PageOptions } from './page-manager'
-import type { TabManager } from './tab-manager'
-import type { Tab } from './tabs'
+import { pageRegistry } from './page-registry'
+import { askWithin } from './patience'
+import { type PageInfo, parseRoute } from './route'
+import { askStartPageUrl, getReadLaterUrl, readStartLink } from './start-page'
+import { TabManager } from './tab-manager'
+import { TABS, type Tab } from './tabs'
 
 export interface PageEntry {
   options: PageOptions
@@ -9,69 +16,252 @@ export interface PageEntry {
   pageManager: PageManager
 }
 
-/** The stacks of all tabs, root first; the same object as long as nothing has changed. */
+/** The pages of each tab, its first page first. The same object as long as nothing has changed. */
 export interface TabsState {
   activeTabId?: string
   tabPages: Record<string, PageEntry[]>
 }
 
 export interface OpenTab extends Tab {
-  url?: string
   tabManager: TabManager
 }
 
-/** Tabs and their stacks of pages. */
+type IsWanted = () => boolean
+
+/**
+ * Where the user is: in one of the tabs, each with a stack of pages that lasts until the tab is left.
+ * Fires `onStateUpdated`, and `onAppStateChange` with whether the app is in front.
+ */
 export class TabsManager extends Observable {
-  private state: TabsState = { tabPages: {} }
+  private tabs: OpenTab[] = []
+  private activeTabId?: string
+  private state?: TabsState
+  private lastWish = 0
+  private opening?: Promise<boolean>
+  private startPageRequest?: Promise<string>
 
-  getState(): TabsState {
-    return this.state
+  load() {
+    this.tabs = TABS.map((tab) => ({
+      ...tab,
+      tabManager: new TabManager(tab.id, () => this.signalChange()),
+    }))
+    this.activeTabId = undefined
+    this.state = undefined
+    this.makeWish()
+    uiStore.set({ pageWidthClasses: {} })
+    corvane.service('preferences').registerObserver(this)
+    corvane.service('profile').registerObserver(this)
   }
 
-  subscribe(_callback: () => void): () => void {
-    return () => {}
+  /** The pages stay until the next `load`: they are still on screen while the identity changes. */
+  unload() {
+    corvane.service('preferences').unregisterObserver(this)
+    corvane.service('profile').unregisterObserver(this)
   }
 
-  /** Opens a route as the only page of the tab that suits it. */
-  async askOpenPage(_route: string, _options: PageOptions = {}): Promise<boolean> {
-    return true
+  /** Opens a route as the first page of the tab that suits it. Answers whether it did; a failure is shown. */
+  askOpenPage(route: string | undefined, options: PageOptions = {}): Promise<boolean> {
+    return this.startOpening((isWanted) => this.askOpenRoute(route, options, isWanted))
+  }
+
+  askOpenDefaultStartPage(options: PageOptions = {}): Promise<boolean> {
+    return this.askOpenPage(this._findTab('start')?.url, options)
+  }
+
+  /** Opens the page to which a link leads, or without one the start page. */
+  askOpenStartPage(link?: string): Promise<boolean> {
+    return this.startOpening(async (isWanted) => {
+      const route = link && readStartLink(link)
+      const startPageUrl = await this.askUpdateStartPageUrl()
+      return isWanted() && this.askOpenRoute(route || startPageUrl, {}, isWanted)
+    })
   }
 
   /** Opens a route on top of the current page. */
-  async askOpenNewPage(_route: string, _options: PageOptions = {}): Promise<void> {}
+  async askOpenNewPage(route: string, options: PageOptions = {}): Promise<void> {
+    const pageInfo = parseRoute(route)
+    if (!this.getCurrentPage()) await this.askFirstPage()
+    const isWanted = this.makeWish()
+    await this.getActiveTab()?.tabManager.askClosed()
+    if (!isWanted()) return
 
-  async askOpenDefaultStartPage(_options: PageOptions = {}): Promise<boolean> {
-    return true
+    const pageBelow = this.getCurrentPage()
+    if (!pageBelow) throw new Error('No root page available')
+    const component = await pageRegistry.askPage(pageInfo.type)
+    if (isWanted() && pageBelow.isCurrent()) pageBelow.tabManager.push(component, pageInfo, options)
   }
 
-  /** Opens the start page, or the link with which the app was opened. */
-  async askOpenStartPage(_url?: string): Promise<void> {}
+  async askOpenExternalUrl(url: string | undefined): Promise<void> {
+    if (!url) return corvane.service('toast').showError('Invalid url')
+    if (url.includes('reddit.com/')) corvane.service('analytics').incrementDashboardEvent('REDDIT:clicks')
+    await openUrl(url)
+  }
 
-  async askOpenExternalUrl(_url: string): Promise<void> {}
+  /** The phone's back button. */
+  async askBack({ skipAnimation = false } = {}): Promise<void> {
+    const tabManager = this.getActiveTab()?.tabManager
+    if (!tabManager) return
+    if (tabManager.getPageCount() > 1) return tabManager.askClosePage({ skipAnimation })
 
-  async askBack(_options: { skipAnimation?: boolean } = {}): Promise<void> {}
+    const leftnav = corvane.service('mobileleftnav')
+    if (leftnav.isOpen()) await exitApp()
+    else leftnav.open()
+  }
 
-  async askSelectTab(_tabId: string): Promise<void> {}
+  /** Leaves the current tab and its pages, and shows the other one, which is still empty. */
+  async askSelectTab(tabId: string): Promise<void> {
+    const previous = this.getActiveTab()
+    this.activeTabId = tabId
+    if (!previous) return this.signalChange()
+    previous.tabManager.removeAllPages()
+    // This empties the cache of articles, which the next page is about to fill.
+    await askWithin(2000, corvane.service('reader').askCompact())
+  }
 
-  async _onTabChange(_tabId: string): Promise<void> {}
+  /** A tab was tapped. */
+  async _onTabChange(tabId: string): Promise<void> {
+    const tab = this._findTab(tabId)
+    if (tab?.action) return tab.action()
+    const currentPage = this.getCurrentPage()
+    if (tabId === this.activeTabId && currentPage) return currentPage.askAnimateToTop()
 
-  _findTab(_tabId: string): OpenTab | undefined {
-    return undefined
+    await this.startOpening(async (isWanted) => {
+      try {
+        return await this.askOpenFirstPage(tab, parseRoute(tab?.url), {}, isWanted)
+      } catch (error) {
+        corvane.service('toast').showError(error)
+        return false
+      }
+    })
+  }
+
+  _findTab(tabId: string | undefined): OpenTab | undefined {
+    return this.tabs.find(({ id }) => id === tabId)
   }
 
   /** A pushed page covers the tab bar. */
   isTabBarVisible(): boolean {
+    return (this.getActiveTab()?.tabManager.getPageCount() ?? 0) <= 1
+  }
+
+  getState = (): TabsState => {
+    this.state ??= {
+      activeTabId: this.activeTabId,
+      tabPages: Object.fromEntries(this.tabs.map(({ id, tabManager }) => [id, listPages(tabManager)])),
+    }
+    return this.state
+  }
+
+  subscribe = (callback: () => void): (() => void) => {
+    const observer = { onStateUpdated: () => callback() }
+    this.registerObserver(observer)
+    return () => this.unregisterObserver(observer)
+  }
+
+  /** The phone reports that the app came to the front or left it. */
+  broadcastAppStateChange(isActive: boolean) {
+    this.fire('onAppStateChange', isActive)
+  }
+
+  onPreferencesReady() {
+    this.setUrl('read-later', getReadLaterUrl())
+    void this.askUpdateStartPageUrl()
+  }
+
+  onPreferenceChanged(key: string) {
+    if (key === 'defaultStartPageURI') void this.askUpdateStartPageUrl()
+  }
+
+  onProfileChanged() {
+    if (!corvane.getUserId()) void this.askOpenStartPage()
+  }
+
+  private async askOpenRoute(
+    route: string | undefined,
+    options: PageOptions,
+    isWanted: IsWanted,
+  ): Promise<boolean> {
+    try {
+      return await this.askOpenFirstPage(this.findBestTab(route), parseRoute(route), options, isWanted)
+    } catch (error) {
+      corvane.service('toast').showError(`Failed to load ${route}: ${error}`)
+      return false
+    }
+  }
+
+  /** Leaves everything as it is when the page cannot be had. */
+  private async askOpenFirstPage(
+    tab: OpenTab | undefined,
+    pageInfo: PageInfo,
+    options: PageOptions,
+    isWanted: IsWanted,
+  ): Promise<boolean> {
+    const component = await pageRegistry.askPage(pageInfo.type)
+    if (!tab || !isWanted()) return false
+    await this.askSelectTab(tab.id)
+    if (!isWanted()) return false
+    tab.tabManager.push(component, pageInfo, options)
     return true
   }
 
-  getReadLaterPageUrl(): string | undefined {
-    return undefined
+  private findBestTab(route = ''): OpenTab | undefined {
+    const isWebLink = route.startsWith(`${ProductWebOrigin}/i`)
+    const tab = this.tabs.find(({ id, url }) => (isWebLink ? url && route.startsWith(url) : id === route))
+    return tab ?? this.tabs[0]
   }
 
-  setDefaultStartPageUrl(_url: string) {}
+  /**
+   * People tap again before the app has answered. Whoever waits for a file, the server or an animation asks
+   * afterwards whether this is still the last thing that was wished for.
+   */
+  private makeWish(): IsWanted {
+    this.lastWish += 1
+    const wish = this.lastWish
+    return () => wish === this.lastWish
+  }
 
-  setReadLaterPageUrl(_url: string) {}
+  private startOpening(open: (isWanted: IsWanted) => Promise<boolean>): Promise<boolean> {
+    const opening = open(this.makeWish())
+    this.opening = opening
+    return opening
+  }
 
-  /** The phone reports that the app came to the front or left it. */
-  broadcastAppStateChange(_isActive: boolean) {}
+  /** Something can be shared into the app while its first page is still on the way. */
+  private async askFirstPage() {
+    let awaited: Promise<boolean> | undefined
+    while (awaited !== this.opening) {
+      awaited = this.opening
+      await awaited
+    }
+  }
+
+  private async askUpdateStartPageUrl(): Promise<string> {
+    const request = askStartPageUrl()
+    this.startPageRequest = request
+    const url = await request
+    if (request === this.startPageRequest) this.setUrl('start', url)
+    return url
+  }
+
+  private setUrl(tabId: string, url: string) {
+    const tab = this._findTab(tabId)
+    if (tab) tab.url = url
+  }
+
+  private getActiveTab(): OpenTab | undefined {
+    return this._findTab(this.activeTabId)
+  }
+
+  private getCurrentPage(): PageManager | undefined {
+    return this.getActiveTab()?.tabManager.getCurrentPage()?.pageManager
+  }
+
+  private signalChange() {
+    this.state = undefined
+    this.fire('onStateUpdated')
+  }
+}
+
+function listPages({ pages }: TabManager): PageEntry[] {
+  return pages.map(({ options, pageManager }) => ({ options, pageData: pageManager.pageData, pageManager }))
 }
