@@ -1,0 +1,14 @@
+import { expect, test, vi } from 'vitest'
+import { getDeviceUiLanguage, getUiLanguage } from './ui-languages'
+
+test.each([
+  // device, preference, the user's language, the device's
+  ['fr', 'de', 'de', 'fr'],
+  ['pt-BR', '', 'pt', 'pt'],
+  ['nl', '', 'en', 'en'],
+  ['', '', 'en', 'en'],
+])('on a device in %j with the choice %j the language is %s', (device, chosen, language, deviceLanguage) => {
+  vi.stubGlobal('navigator', { language: device })
+  vi.stubGlobal('corvane', { service: () => ({ getPreference: () => chosen }) })
+  expect([getUiLanguage(), getDeviceUiLanguage()]).toEqual([language, deviceLanguage])
+})

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest'
+import {
+  decodeHtmlEntities,
+  htmlToText,
+  newlinesToBr,
+  removeFigcaptions,
+  unescapeBasicEntities,
+} from './html-text'
+import { splitSentences } from './sentences'
+import { readTagAttribute, readTagNumber, scanBetween } from './tag-scan'
+
+test.each([
+  ['Tom &amp; Jerry', 'Tom & Jerry'],
+  ['&#233; &#xE9; &#XE9; &eacute;', 'é é é é'],
+  ['caf&eacute', 'café'],
+  ['&amp;lt;', '&lt;'],
+  ['AT&T &#; &bogus;', 'AT&T &#; &bogus;'],
+  ['it&apos;s &hellip;', "it's …"],
+  ['&#99999999;', '\ufffd'],
+  ['', null],
+])('%j reads %j', (text, decoded) => {
+  expect(decodeHtmlEntities(text)).toBe(decoded)
+})
+
+test.each([
+  ['<p>Hello <b>world</b></p>', ' Hello world '],
+  ['&lt;b&gt;bold&lt;/b&gt;', ' bold '],
+  ['a &lt; b', 'a < b'],
+  ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],
+  [undefined, ''],
+])('%j is the text %j', (html, text) => {
+  expect(htmlToText(html)).toBe(text)
+})
+
+test('rewrites single things and leaves the rest', () => {
+  expect(unescapeBasicEntities('&amp;lt; &eacute;')).toBe('< &eacute;')
+  expect(newlinesToBr('a\r\nb\rc\n')).toBe('a<br>b<br>c<br>')
+  const captioned = "<FIGCAPTION>x\n</figcaption><figcaption class='c'>y</figcaption>"
+  expect(removeFigcaptions(captioned)).toBe("<figcaption class='c'>y</figcaption>")
+})
+
+test.each([
+  ["He left. 'Why?' she asked", ['He left.', "'Why?'", 'she asked']],
+  ['Version 3.5 is out', ['Version 3.5 is out']],
+  ['Wait... what?) Yes!  No.', ['Wait...', 'what?)', 'Yes!', ' No.']],
+  ['a. |b', ['a.', '', 'b']],
+])('%j has the sentences %j', (text, sentences) => {
+  expect(splitSentences(text)).toEqual(sentences)
+})
+
+test('reads attributes without a document', () => {
+  expect(scanBetween("a href='x", "href='", "'")).toEqual({ content: 'x', end: 10 })
+  expect(scanBetween('abc', 'x', 'y')).toBeUndefined()
+  const tag = `<img data-src='a' src="b" width='600px' height="auto">`
+  expect([readTagAttribute(tag, 'src'), readTagAttribute(tag, 'alt')]).toEqual(['b', undefined])
+  expect([readTagNumber(tag, 'width'), readTagNumber(tag, 'height')]).toEqual([600, undefined])
+})
