@@ -19,7 +19,28 @@ export interface Account {
   preferences: Map<string, unknown>
 }
 
-export function newAccount(email: string, provider: string, id: string = randomUUID()): Account {
+/** Signs in, and signs up who is not known yet. */
+export function enter(world: World, email: string, provider: string): { account: Account; isNew: boolean } {
+  const [known] = findAccounts(world, { email, provider })
+  const account = known ?? newAccount(email, provider)
+  account.lastSignIn = Date.now()
+  world.accounts.set(account.id, account)
+  return { account, isNew: known === undefined }
+}
+
+/** The one used last comes first. */
+export function findAccounts(
+  world: World,
+  { email, provider }: { email?: string; provider?: string },
+): Account[] {
+  return [...world.accounts.values()]
+    .filter((account) => email === undefined || account.email === normalizeAddress(email))
+    .filter((account) => provider === undefined || account.provider === provider)
+    .sort((one, other) => other.lastSignIn - one.lastSignIn)
+}
+
+export function newAccount(address: string, provider: string, id: string = randomUUID()): Account {
+  const email = normalizeAddress(address)
   const now = Date.now()
   return {
     id,
@@ -32,15 +53,12 @@ export function newAccount(email: string, provider: string, id: string = randomU
   }
 }
 
-export function findAccount(world: World, email: string, provider: string): Account | undefined {
-  return findAccounts(world, email).find((account) => account.provider === provider)
+export function isAddress(text: unknown): text is string {
+  return typeof text === 'string' && /^[^\s@]+@[^\s@]+$/.test(text.trim())
 }
 
-/** All accounts of one address, the one used last first. */
-export function findAccounts(world: World, email: string): Account[] {
-  return [...world.accounts.values()]
-    .filter((account) => account.email === email.trim().toLowerCase())
-    .sort((one, other) => other.lastSignIn - one.lastSignIn)
+function normalizeAddress(email: string): string {
+  return email.trim().toLowerCase()
 }
 
 export function planOf(account: Account): string {

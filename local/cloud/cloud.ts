@@ -8,6 +8,7 @@ import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
 import { sessions } from './resources/sessions.ts'
+import { signIn } from './resources/sign-in.ts'
 import { team } from './resources/team.ts'
 import { Worlds } from './worlds.ts'
 
@@ -29,7 +30,8 @@ export function createCloud(): Hono<CloudEnv> {
 
   cloud.use(recogniseCaller(worlds, signInPassword))
   cloud.use('/v3/*', misbehave, carryOrigin)
-  for (const resource of [local, pictures, sessions, profile, preferences, team]) cloud.route('/', resource)
+  for (const resource of [local, pictures, signIn, sessions, profile, preferences, team])
+    cloud.route('/', resource)
   return cloud
 }
 

@@ -67,13 +67,9 @@ export function openSession(world: World, account: Account): Session {
 }
 
 export function readToken(text: string | undefined): Token | undefined {
-  try {
-    const token = JSON.parse(Buffer.from(text ?? '', 'base64url').toString()) as Partial<Token> | null
-    const names = [token?.world, token?.account, token?.email, token?.provider, token?.session]
-    return names.every((name) => typeof name === 'string') ? (token as Token) : undefined
-  } catch {
-    return undefined
-  }
+  const token = decodeRecord(text)
+  const names = [token?.world, token?.account, token?.email, token?.provider, token?.session]
+  return names.every((name) => typeof name === 'string') ? (token as unknown as Token) : undefined
 }
 
 /** Whose token it is, while it is good. */
@@ -83,4 +79,13 @@ export function accountOf(world: World, token: Token | undefined, kind: Token['k
   const account = world.accounts.get(token.account) ?? newAccount(token.email, token.provider, token.account)
   world.accounts.set(account.id, account)
   return account
+}
+
+export function decodeRecord(text = ''): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(Buffer.from(text, 'base64url').toString())
+    return typeof value === 'object' && value !== null ? { ...value } : undefined
+  } catch {
+    return undefined
+  }
 }

@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
 import { Hono } from 'hono'
 import { setCookie } from 'hono/cookie'
 import { HTTPException } from 'hono/http-exception'
@@ -6,6 +8,8 @@ import type { Fault } from '../faults.ts'
 import { openSession, type Session } from '../tokens.ts'
 import type { World } from '../world.ts'
 import { cast } from './account-seeds.ts'
+
+const require = createRequire(import.meta.url)
 
 /** The answer of `POST /cloud/local/worlds`. */
 export interface OpenedWorld {
@@ -28,6 +32,13 @@ export const local = new Hono<CloudEnv>()
   ...${JSON.stringify(settings)}
 }`
     return context.body(script, 200, { 'Content-Type': 'text/javascript' })
+  })
+  /** For the sign-in pages, which are no part of the app's build. */
+  .get('/local/fonts/:name', async (context) => {
+    const name = context.req.param('name').replace('.woff2', '')
+    if (name !== 'inter' && name !== 'merriweather') return context.notFound()
+    const file = require.resolve(`@fontsource-variable/${name}/files/${name}-latin-wght-normal.woff2`)
+    return context.body(await readFile(file), 200, { 'Content-Type': 'font/woff2' })
   })
   /** The first start of the page: its admin is signed in already. */
   .post('/local/session', (context) => context.json(sessionOf(context.var.world, 'admin')))

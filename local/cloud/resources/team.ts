@@ -1,7 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto'
 import { type Context, Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
-import type { Account, TeamRole } from '../accounts.ts'
+import { type Account, isAddress, type TeamRole } from '../accounts.ts'
 import { type CloudEnv, readList, readRecord, signedIn } from '../caller.ts'
 import { issueTokens } from '../tokens.ts'
 import type { World } from '../world.ts'
@@ -248,10 +248,6 @@ function newInvitation({ email, role }: Partial<Invitation>): Invitation {
     status: 'pending',
     created: Date.now(),
   }
-}
-
-function isAddress(text: unknown): text is string {
-  return typeof text === 'string' && /^[^\s@]+@[^\s@]+$/.test(text)
 }
 
 function roleIn({ role }: Record<string, unknown>): TeamRole {
