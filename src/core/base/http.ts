@@ -29,13 +29,8 @@ interface SentRequest extends PreparedRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
 }
 
-interface HttpErrorBody {
-  errorCode: number
-  errorMessage?: string
-  errorId?: string
-  errorDetails?: unknown
-  declineCode?: string
-}
+/** As the cloud answers it. */
+type ErrorBody = Pick<HttpError, 'errorCode' | 'errorMessage' | 'errorId' | 'errorDetails' | 'declineCode'>
 
 const ATTEMPT_LIMIT = 90_000
 const WAITS_BEFORE_RETRY = [10_000, 30_000]
@@ -155,7 +150,7 @@ function toHttpError(status: number, text: string) {
   return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage: text }) })
 }
 
-function isErrorBody(body: unknown): body is Partial<HttpErrorBody> {
+function isErrorBody(body: unknown): body is Partial<ErrorBody> {
   return isRecord(body)
 }
 
@@ -169,7 +164,7 @@ export class HttpError extends Error {
   readonly errorDetails?: unknown
   readonly declineCode?: string
 
-  constructor({ errorCode, errorMessage, errorId, errorDetails, declineCode }: HttpErrorBody) {
+  constructor({ errorCode, errorMessage, errorId, errorDetails, declineCode }: ErrorBody) {
     super(errorMessage || 'network error')
     this.errorCode = errorCode
     this.errorMessage = errorMessage
