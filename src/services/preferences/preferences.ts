@@ -3,6 +3,7 @@ import { Observable } from '../../core/base/observable'
 import type { TeamInfo } from '../../model/account/team'
 import type { Density } from '../../model/preferences/values'
 import { classifyStreamId } from '../../model/stream/stream-id'
+import { capitalize } from '../../model/text/letter-case'
 import { safeParseJson } from '../../model/text/parse-json'
 import { fetchEntities } from '../queries/entities'
 import { decodeLayout, encodeLayout } from './layout-codes'
@@ -115,10 +116,7 @@ export class Preferences extends Observable {
 
   /** Those of the services that the user wants to be offered: "mastodon" while `enableMastodon` says so. */
   getEnabledSharingServices(services: string[]): string[] {
-    return services.filter(
-      (service) =>
-        this.getPreference(`enable${service.charAt(0).toUpperCase()}${service.slice(1)}`) === 'yes',
-    )
+    return services.filter((service) => this.getPreference(`enable${capitalize(service)}`) === 'yes')
   }
 
   setPreference<Name extends string>(name: Name, value: PreferenceValue<Name>, silent = false): void {

@@ -1,31 +1,328 @@
+import { getJson, postJson } from '../../core/base/http'
+import type { IdentityContext } from '../../core/base/identity'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { TeamInfo } from '../../model/account/team'
+import { settings } from '../../core/base/settings'
+import type { IntegrationId } from '../../model/account/integrations'
+import type { SlackChannel, SlackUser, TeamInfo, TeamMember } from '../../model/account/team'
+import { forceHttps } from '../../model/address/secure-url'
+import { capitalize } from '../../model/text/letter-case'
+import { type InviteStatus, joinTeam } from './join-team'
+
+export interface Invitation {
+  id: string
+  email: string
+  role?: TeamRole
+}
+
+export interface ApiKey {
+  createdBy?: string
+  /** Of the member who made the key, while they are one. */
+  username?: string
+}
+
+type TeamRole = 'admin' | 'editor' | 'viewer'
+
+interface Answers {
+  info: TeamInfo
+  users: TeamMember[]
+  invites: Invitation[]
+  slackChannels: SlackChannel[]
+  slackUsers: SlackUser[]
+}
+
+/** Who hears of a failed change, by what it was about. */
+const ERROR_EVENTS = {
+  info: 'onEnterpriseError',
+  users: 'onUsersError',
+  invites: 'onInvitesError',
+} as const
+
+const TEAM = '!{cloud}/v3/enterprise'
 
 /**
- * The user's team: its record, members and outside channels.
+ * The user's team: its record, members and outside channels. Someone without a team gets nothing, or empty lists.
  * Fires `onEnterpriseChanged`, `onUsersChanged`, `onInvitesChanged`, `onApiTokenAdded`,
- * `onEnterpriseFilePermissionChanged`, and `on…Error` with a message.
+ * `onEnterpriseFilePermissionChanged` with the permission, and the events above with a message.
  */
 export class Enterprise extends Observable {
-  /** Takes the record that came with the identity; called before any service loads. */
-  loadEnterprise(team?: TeamInfo): void {
-    unbuilt(team)
+  /** Another record for each identity: an answer that comes too late still reaches who asked, and nobody else. */
+  private answers = new Map<keyof Answers, Promise<unknown>>()
+
+  /** Takes the record that came with the identity, before any service loads. */
+  loadEnterprise(info?: TeamInfo): void {
+    this.answers = new Map(info && [['info', Promise.resolve(info)]])
+  }
+
+  unload(): void {
+    this.answers = new Map()
+  }
+
+  onUserIdentified({ userId, plan, enterprise }: IdentityContext): void {
+    // After a sign-in nobody else hands the record over.
+    this.loadEnterprise(enterprise)
+    nameUserInCrashReports(enterprise?.isAdvancedPrivacyEnabled ? undefined : userId, plan).catch((error) =>
+      console.warn('[enterprise] crash reports do not name the user', error),
+    )
   }
 
   async askTeamInfo(): Promise<TeamInfo | undefined> {
-    return unbuilt()
+    return corvane.getEnterpriseStatus() ? this.askOnce('info', () => get(TEAM)) : undefined
   }
 
+  /** Then no feeds are recommended, and crash reports do not tell whose they are. */
   async askIsAdvancedPrivacyOn(): Promise<boolean> {
-    return Boolean(unbuilt())
+    return Boolean((await this.askTeamInfo())?.isAdvancedPrivacyEnabled)
   }
 
-  async askIsIntegrationConnected(integrationId: string): Promise<boolean> {
-    return Boolean(unbuilt(integrationId))
+  async askIsIntegrationConnected(id: IntegrationId): Promise<boolean> {
+    return Boolean((await this.askTeamInfo())?.[`is${capitalize(id)}Connected`])
   }
 
   async askSupportContact(): Promise<TeamInfo['supportContact']> {
-    return unbuilt()
+    return (await this.askTeamInfo())?.supportContact
   }
+
+  /** Where to book a meeting with those who look after the team. */
+  async askCalendlyLink(): Promise<string | undefined> {
+    if (!corvane.getEnterpriseName() || !corvane.isThreatIntelAccount()) return undefined
+    const contact = await this.askSupportContact()
+    return settings.meetingLinks[contact?.name ?? ''] ?? settings.meetingLinks['']
+  }
+
+  async askCredits(): Promise<unknown> {
+    return (await get<TeamInfo>(TEAM)).credits
+  }
+
+  async askListUsers(): Promise<TeamMember[]> {
+    return corvane.getEnterpriseName() ? this.askOnce('users', fetchUsers) : []
+  }
+
+  /** Names by user id. */
+  async askListUsernames(): Promise<Record<string, string | undefined>> {
+    return Object.fromEntries((await this.askListUsers()).map(({ userId, name }) => [userId, name]))
+  }
+
+  async askUser(id: string): Promise<TeamMember> {
+    const user = (await this.askListUsers()).find(({ userId }) => userId === id)
+    if (!user) throw new Error(`User not found. userId=${id}`)
+    return user
+  }
+
+  async askListInvites(): Promise<Invitation[]> {
+    return corvane.getEnterpriseName() ? this.askOnce('invites', () => get(`${TEAM}/invites`)) : []
+  }
+
+  async askListSlackChannels(): Promise<SlackChannel[]> {
+    const isConnected = await this.askIsIntegrationConnected('slack')
+    return isConnected ? this.askOnce('slackChannels', () => get('!{cloud}/v3/slack/channels')) : []
+  }
+
+  async askListSlackUsers(): Promise<SlackUser[]> {
+    const isConnected = await this.askIsIntegrationConnected('slack')
+    return isConnected ? this.askOnce('slackUsers', () => get('!{cloud}/v3/slack/users')) : []
+  }
+
+  askSlackChannel(id: string): Promise<SlackChannel> {
+    return get(`!{cloud}/v3/slack/channel/${encodeURIComponent(id)}`)
+  }
+
+  async askSlackIntegrationVersion(): Promise<number | undefined> {
+    return (await this.askTeamInfo())?.slackAuth?.integrationVersion
+  }
+
+  async askApiTokensInfo(): Promise<{ keys: ApiKey[] }> {
+    const info = await get<{ keys: ApiKey[] }>(`${TEAM}/tokens`)
+    return { ...info, keys: await this.askEnrichApiKeys(info.keys) }
+  }
+
+  async askEnrichApiKeys<Key extends ApiKey>(keys: Key[]): Promise<Key[]> {
+    const names = await this.askListUsernames()
+    return keys.map((key) => {
+      const username = names[key.createdBy ?? '']
+      return username ? { ...key, username } : key
+    })
+  }
+
+  /** As CSV. */
+  askExportUserActivity(): Promise<string> {
+    return corvane.service('net').GET(`${TEAM}/users?output=csv`)
+  }
+
+  askCreateTeam(fields: object): Promise<TeamInfo> {
+    return this.orTell('info', 'Failed to create team', this.writeInfo(fields))
+  }
+
+  async askUpdateTeamInfo(fields: object): Promise<TeamInfo> {
+    const info = await this.orTell('info', 'Failed to update team info', this.writeInfo(fields))
+    this.fire('onEnterpriseChanged')
+    // The profile names the team too. It logs its own failure.
+    corvane
+      .service('profile')
+      .askRefreshUserInfo()
+      .catch(() => {})
+    return info
+  }
+
+  async askUpdateAdvancedPrivacy(advancedPrivacy: boolean): Promise<TeamInfo> {
+    const failure = 'Failed to update advanced privacy features'
+    const info = await this.orTell('info', failure, this.writeInfo({ advancedPrivacy }))
+    this.fire('onEnterpriseChanged')
+    return info
+  }
+
+  async askUpdateFileUploadPermission(withFileUploads: boolean): Promise<void> {
+    await this.orTell('info', 'Failed to update file upload setting', this.writeInfo({ withFileUploads }))
+    this.fire('onEnterpriseFilePermissionChanged', withFileUploads)
+  }
+
+  async askUpdateLogo(logo: File): Promise<TeamInfo> {
+    const form = new FormData()
+    form.set('logo', logo)
+    const info = await orLog('Failed to update team logo', this.writeInfo(form))
+    this.fire('onEnterpriseChanged')
+    return info
+  }
+
+  async askUpdateSalesInfo(salesInfo: object): Promise<void> {
+    await orLog('[enterprise] Failed to update sales info', this.writeInfo({ salesInfo }))
+    this.fire('onEnterpriseChanged')
+  }
+
+  askValidateInvites(invitations: { email: string }[]): Promise<unknown> {
+    const emails = invitations.map(({ email }) => email)
+    return postJson(`${TEAM}/invites/validation/.mput`, emails)
+  }
+
+  async askCreateInvites(invitations: Omit<Invitation, 'id'>[]): Promise<unknown> {
+    const request = postJson(`${TEAM}/invites/.mput`, invitations)
+    const created = await this.orTell('invites', 'Failed to create invites', request)
+    this.forget('invites', 'onInvitesChanged')
+    return created
+  }
+
+  async askResendInvite(email: string): Promise<void> {
+    const request = corvane.service('net').POST(`${TEAM}/invites`, { email })
+    await this.orTell('invites', 'Failed to resend invite', request)
+    this.forget('invites', 'onInvitesChanged')
+  }
+
+  async askUpdateInvite(invitation: Invitation): Promise<void> {
+    await corvane.service('net').PUT(`${TEAM}/invites`, invitation)
+    this.forget('invites', 'onInvitesChanged')
+  }
+
+  async askCancelInvite(id: string): Promise<void> {
+    const request = corvane.service('net').DEL(`${TEAM}/invites/${encodeURIComponent(id)}`)
+    await this.orTell('invites', 'Failed to cancel invite', request)
+    this.forget('invites', 'onInvitesChanged')
+  }
+
+  async askUpdateRole(userId: string, role: TeamRole): Promise<void> {
+    await orLog('Error', corvane.service('net').POST(`${TEAM}/user/${encodeURIComponent(userId)}`, { role }))
+    this.forget('users', 'onUsersChanged')
+  }
+
+  /** The member leaves the list at once, and is back in it when the cloud refuses. */
+  async askRemoveUser(id: string): Promise<void> {
+    if (this.answers.has('users')) {
+      const users = await this.askListUsers()
+      this.answers.set('users', Promise.resolve(users.filter(({ userId }) => userId !== id)))
+      this.fire('onUsersChanged')
+    }
+    const request = corvane.service('net').DEL(`${TEAM}/user/${encodeURIComponent(id)}`)
+    await this.orTell('users', 'Failed to remove user', request)
+    this.forget('info', 'onEnterpriseChanged')
+  }
+
+  async askNewApiToken(name: string): Promise<unknown> {
+    const token = await postJson(`${TEAM}/tokens`, { name })
+    this.fire('onApiTokenAdded')
+    return token
+  }
+
+  async askDeleteApiToken(id: string): Promise<void> {
+    await corvane.service('net').DEL(`${TEAM}/tokens/${encodeURIComponent(id)}`)
+  }
+
+  markIntegrationAsConnected(_id: IntegrationId): void {
+    this.forget('info', 'onEnterpriseChanged')
+  }
+
+  markIntegrationAsDisconnected(_id: IntegrationId): void {
+    this.forget('info', 'onEnterpriseChanged')
+  }
+
+  /** Follows an invitation as far as it goes without the user; "inProgress" means that the app is being left. */
+  askJoinTeam(invitationKey: string): Promise<InviteStatus> {
+    return joinTeam(invitationKey)
+  }
+
+  /** All callers share one request and its answer, until that is forgotten. A failure is not kept. */
+  private askOnce<Key extends keyof Answers>(key: Key, ask: () => Promise<Answers[Key]>) {
+    const { answers } = this
+    const known = answers.get(key) as Promise<Answers[Key]> | undefined
+    if (known) return known
+    const answer = ask().catch((error) => {
+      if (answers.get(key) === answer) answers.delete(key)
+      throw error
+    })
+    answers.set(key, answer)
+    return answer
+  }
+
+  private async writeInfo(changes: object): Promise<TeamInfo> {
+    const { answers } = this
+    const info = (await postJson(TEAM, changes)) as TeamInfo
+    answers.set('info', Promise.resolve(info))
+    return info
+  }
+
+  private forget(key: keyof Answers, event: string) {
+    this.answers.delete(key)
+    this.fire(event)
+  }
+
+  /** What a failed change has left in the cloud is not known: it is asked for again, and its pages are told. */
+  private async orTell<Answer>(subject: keyof typeof ERROR_EVENTS, failure: string, change: Promise<Answer>) {
+    const event = ERROR_EVENTS[subject]
+    try {
+      return await change
+    } catch (error) {
+      const message = `${failure}: ${describe(error)}`
+      console.error(`[enterprise] ${event}: `, message)
+      this.answers.delete(subject)
+      this.fire(event, message)
+      throw error
+    }
+  }
+}
+
+async function orLog<Answer>(failure: string, change: Promise<Answer>): Promise<Answer> {
+  try {
+    return await change
+  } catch (error) {
+    console.error(`${failure}: ${describe(error)}`)
+    throw error
+  }
+}
+
+function describe(error: unknown) {
+  return error instanceof Error ? error.message : String(error)
+}
+
+async function get<Answer>(url: string): Promise<Answer> {
+  return (await getJson(url)) as Answer
+}
+
+async function fetchUsers(): Promise<TeamMember[]> {
+  const users = await get<TeamMember[]>(`${TEAM}/users`)
+  return users.map((user) => ({ ...user, picture: user.picture && forceHttps(user.picture) }))
+}
+
+/** The reporter is a script of its own, loaded only where crashes are reported. */
+async function nameUserInCrashReports(userId: string | undefined, plan: string) {
+  if (!settings.crashReportAddress) return
+  const { setTag, setUser } = await import('@sentry/browser')
+  setUser(userId ? { id: userId } : null)
+  if (userId) setTag('plan', plan)
 }

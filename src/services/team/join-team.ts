@@ -1,0 +1,69 @@
+import { postJson } from '../../core/base/http'
+import { createPkceState } from '../../core/base/pkce'
+import { type Session, SessionCache } from '../../core/base/session'
+import { settings } from '../../core/base/settings'
+import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
+import { buildQueryString } from '../../model/address/query-string'
+import { getAppBaseUrl } from '../../model/address/url-parts'
+import { sleep } from '../../model/time/sleep'
+
+/** What became of an invitation; "inProgress" means that the app goes on elsewhere. */
+export type InviteStatus = 'inProgress' | 'isDeleted' | 'isUsed' | 'isUserOnDifferentTeam'
+
+interface InvitationState {
+  status: string
+  enterpriseName: string
+}
+
+export async function joinTeam(key: string): Promise<InviteStatus> {
+  const invitation = await fetchInvitation(key)
+  if (!invitation) {
+    console.warn(`[invited] failed to load invitation ${key}`)
+    return 'isDeleted'
+  }
+  if (invitation.status === 'accepted') return 'isUsed'
+
+  const session = SessionCache.load()
+  if (!session) {
+    await acceptSignedOut(key)
+  } else if (!corvane.hasBusinessAccess()) {
+    await accept(key, session)
+  } else if (corvane.getEnterpriseId() === invitation.enterpriseName) {
+    await corvane.service('tabsManager').askOpenPage('my')
+  } else {
+    return 'isUserOnDifferentTeam'
+  }
+  return 'inProgress'
+}
+
+/** Without the user's token: the key is all that the cloud wants to see. */
+async function fetchInvitation(key: string): Promise<InvitationState | undefined> {
+  const url = `!{cloud}/v3/enterprise/invite/${encodeURIComponent(key)}`
+  const text = await corvane.service('net').GET(url, { authenticated: false })
+  return text ? JSON.parse(text) : undefined
+}
+
+/** The team's members have another plan, so the app starts again with a new session. */
+async function accept(key: string, session: Readonly<Session>) {
+  const answer = await postJson(`!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`, {})
+  SessionCache.save({ ...session, ...readTokens(answer as TokenAnswer) })
+  const preferences = corvane.service('preferences')
+  preferences.setPreference('newAccountSetupCompleted', 'yes')
+  await preferences.askFlush()
+  // The phone takes a moment to store the session.
+  await sleep(100)
+  location.replace(`${getAppBaseUrl()}/my`)
+}
+
+async function acceptSignedOut(key: string) {
+  const nextUri = `/inviteSuccess/${encodeURIComponent(key)}`
+  const { codeChallenge, randomState } = await createPkceState({ nextUri })
+  const query = buildQueryString({
+    invitation_key: key,
+    redirect_uri: `${getAppBaseUrl()}/login`,
+    code_challenge: codeChallenge,
+    code_challenge_method: 'S256',
+    state: randomState,
+  })
+  location.replace(`${settings.authBase}/v3/auth/join?${query}`)
+}
