@@ -28,7 +28,8 @@ declare global {
   var tandroSettings: Partial<Settings> | undefined
 }
 
-const { env } = import.meta
+// Written out, because Vite looks for these very words.
+const env = import.meta.env
 
 export const settings: Settings = {
   cloudBase: env.VITE_CLOUD_BASE ?? '',
