@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest'
+import { HttpError } from '../base/http'
+import { MobileToastService } from './mobile-toast'
+import { Toast } from './toast'
+
+test.each([
+  ['Invalid url', 'Invalid url'],
+  ['', ''],
+  [new HttpError({ errorCode: 409, errorMessage: 'Name is taken' }), 'Error: Name is taken'],
+  [new HttpError({ errorCode: 0 }), 'Error: network error'],
+  [new TypeError(''), 'Error: TypeError'],
+  [404, 'Error: 404'],
+  [undefined, 'An unknown error has occurred'],
+])('%o is shown as "%s"', (error, text) => {
+  const mobileToast = new MobileToastService()
+  vi.stubGlobal('corvane', { service: () => mobileToast })
+  const onShowToast = vi.fn()
+  mobileToast.registerObserver({ onShowToast })
+  new Toast().showError(error)
+  expect(onShowToast).toHaveBeenCalledExactlyOnceWith(text, { duration: 3500, type: 'danger' })
+})
