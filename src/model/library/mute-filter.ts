@@ -18,7 +18,7 @@ export const muteFilterDurationList = Object.values(muteFilterDurations)
 
 /** The server gives mute filters no id: it is made of the stream, "id" or "text", and the term. */
 export function formatMuteFilterId({ streamId, term }: { streamId: string; term: MuteTerm }): string {
-  const [kind, value] = term.id ? ['id', term.id] : ['text', term.text]
+  const [kind, value] = term.id ? ['id', term.id] : ['text', term.text ?? '']
   return `${encodeURIComponent(streamId)} ${kind} ${value}`
 }
 

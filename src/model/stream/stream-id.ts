@@ -29,7 +29,7 @@ export const TagLabels = {
 } as const
 
 /** All that the user follows of the team, as a folder and as a board. */
-const FollowedOfTeam = 'global.enterprise'
+const followedOfTeam = 'global.enterprise'
 
 export type StreamKind = 'category' | 'tag' | 'filter' | 'priority'
 
@@ -47,7 +47,7 @@ export function classifyStreamId(id: string | null | undefined) {
   const [owner, , kind, label = ''] = isFeed || isToday || isEntity ? [] : text.split('/')
   const isCategory = kind === 'category'
   const isTag = kind === 'tag'
-  const isGlobalEnterprise = label.includes(FollowedOfTeam)
+  const isGlobalEnterprise = label.includes(followedOfTeam)
 
   return {
     isCategory,
@@ -109,13 +109,13 @@ export function buildReadLaterTagId(): string {
 export const getAllCategoryId = () => getUserStreamId('category', CategoryLabels.all)
 export const getFavoritesCategoryId = () => getUserStreamId('category', CategoryLabels.favorites)
 export const getUncategorizedCategoryId = () => getUserStreamId('category', CategoryLabels.uncategorized)
-export const getUserEnterpriseCategoryId = () => getUserStreamId('category', FollowedOfTeam)
+export const getUserEnterpriseCategoryId = () => getUserStreamId('category', followedOfTeam)
 
 export const getAllTagId = () => getUserStreamId('tag', TagLabels.all)
 export const getAnnotatedTagId = () => getUserStreamId('tag', TagLabels.annotated)
 export const getReadLaterTagId = () => getUserStreamId('tag', TagLabels.saved)
 export const getRecentlyReadTagId = () => getUserStreamId('tag', TagLabels.read)
-export const getUserEnterpriseTagId = () => getUserStreamId('tag', FollowedOfTeam)
+export const getUserEnterpriseTagId = () => getUserStreamId('tag', followedOfTeam)
 
 export const getEnterpriseAllCategoryId = () => getTeamStreamId('category', CategoryLabels.all)
 export const getEnterpriseAllTagId = () => getTeamStreamId('tag', TagLabels.all)

@@ -1,3 +1,4 @@
+import { isRecord } from '../is-record'
 import { safeParseJson } from '../text/parse-json'
 import { classifyStreamId } from './stream-id'
 
@@ -5,7 +6,6 @@ export type SwipeAction = 'toggleRead' | 'lessLikeThis' | 'readLater' | 'saveToB
 
 /** Which way the finger goes, and how far. */
 export type SwipeSlot = 'leftHalf' | 'leftFull' | 'rightHalf' | 'rightFull'
-export const SwipeSlots: readonly SwipeSlot[] = ['leftHalf', 'leftFull', 'rightHalf', 'rightFull']
 
 /** The colour of an action while the row is pulled far enough to run it. */
 export type ActionColor = 'accent' | 'danger' | 'deep-gray' | 'secure'
@@ -80,7 +80,7 @@ function readSlots<Value>(
   read: (stored: unknown, slot: SwipeSlot) => Value,
 ): Record<SwipeSlot, Value> {
   const parsed = typeof value === 'string' ? safeParseJson(value) : value
-  const stored: Partial<Record<SwipeSlot, unknown>> = parsed instanceof Object ? parsed : {}
+  const stored = isRecord(parsed) ? parsed : {}
   return {
     leftHalf: read(stored.leftHalf, 'leftHalf'),
     leftFull: read(stored.leftFull, 'leftFull'),

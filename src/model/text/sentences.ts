@@ -1,7 +1,7 @@
 /**
- * Ends a sentence at dots, ":", "!" or "?", with the quotes or brackets that close there, when a blank follows.
- * Abbreviations are not known. A "|" separates sentences too.
+ * A sentence ends at a blank after ".", ":", "!" or "?" and the quotes or brackets that close there. Abbreviations
+ * are not known. A "|" separates sentences too.
  */
 export function splitSentences(text: string): string[] {
-  return text.split(/\||(?<=(?:\.+|[:!?])(?:"+|'+|\)+|\}+|\]+)?)\s/)
+  return text.split(/\||(?<=[.:!?](?:"*|'*|\)*|\}*|\]*))\s/)
 }
