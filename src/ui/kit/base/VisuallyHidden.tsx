@@ -1,0 +1,17 @@
+import { cloneElement, type ReactElement } from 'react'
+import { classNames } from './class-names'
+import styles from './VisuallyHidden.module.css'
+
+interface VisuallyHiddenProps {
+  children: ReactElement<{ className?: string }>
+  excludeFromLayout?: boolean
+}
+
+/** Out of sight, but read aloud. */
+export function VisuallyHidden({ children, excludeFromLayout = false }: VisuallyHiddenProps) {
+  return (
+    <span className={classNames(styles.holder, excludeFromLayout && styles.excluded)}>
+      {cloneElement(children, { className: styles.hidden })}
+    </span>
+  )
+}

@@ -1,0 +1,22 @@
+/**
+ * What was used last, kept on the root element as `data-input-kind` so that style sheets see it too.
+ * Writing into a field with the phone's own keyboard does not count as moving about by keyboard.
+ */
+export function isUsingKeyboard() {
+  return document.documentElement.dataset.inputKind === 'keyboard'
+}
+
+addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    const isTyping = target instanceof Element && target.matches('input, textarea, [contenteditable]')
+    const isModifier = ['Alt', 'Control', 'Meta', 'Shift'].includes(key)
+    if (key === 'Tab' || !(isTyping || isModifier)) setInputKind('keyboard')
+  },
+  { capture: true },
+)
+addEventListener('pointerdown', () => setInputKind('pointer'), { capture: true })
+
+function setInputKind(kind: 'keyboard' | 'pointer') {
+  document.documentElement.dataset.inputKind = kind
+}
