@@ -1,3 +1,4 @@
+import { isVulnerabilityId } from './entity'
 import { businessEventIdPrefix, cyberAttackIdPrefix, iocIdPrefix } from './nlp-id'
 
 /** One thing that a layer of an AI rule looks for; a bare text is a severity. */
@@ -11,7 +12,7 @@ export function getPartType(part: Part): string {
 
   if (id.startsWith(iocIdPrefix)) return 'indicatorOfCompromise'
   if (id.startsWith(cyberAttackIdPrefix)) return 'cyberEvent'
-  if (id.startsWith('vulnerability/')) return 'security'
+  if (isVulnerabilityId(id)) return 'security'
   if (type) return type
 
   if (text?.startsWith('site:')) return 'domain'

@@ -1,4 +1,5 @@
 import { settings } from '../../core/base/settings'
+import { cyberAttackIdPrefix, iocIdPrefix, vulnerabilityIdPrefix } from '../ai/nlp-id'
 import type { PageTab } from './page-tab'
 
 /** The website's origin. It is part of stored ids, wherever the app really talks to. */
@@ -43,7 +44,7 @@ export function classifyStreamId(id: string | null | undefined) {
   const text = id ?? ''
   const isFeed = text.startsWith('feed/')
   const isToday = text.startsWith('my/')
-  const isEntity = text.startsWith('nlp/f/') || text.startsWith('vulnerability/m/entity/')
+  const isEntity = text.startsWith('nlp/f/') || text.startsWith(vulnerabilityIdPrefix)
   const [owner, , kind, label = ''] = isFeed || isToday || isEntity ? [] : text.split('/')
   const isCategory = kind === 'category'
   const isTag = kind === 'tag'
@@ -79,8 +80,8 @@ export function classifyStreamId(id: string | null | undefined) {
     isWebFeed: text.startsWith(WebFeedIdPrefix),
 
     isEntity,
-    isCyberAttack: text.startsWith('nlp/f/cyberAttack/'),
-    isIoC: text.startsWith('nlp/f/entity/ioc:'),
+    isCyberAttack: text.startsWith(cyberAttackIdPrefix),
+    isIoC: text.startsWith(iocIdPrefix),
 
     isMeme: /^topic\/(f\/meme\/|\/meme\/|vulnerabilities\/meme)/.test(text),
     isThreatLandscape: text === 'block/threatLandscape',
