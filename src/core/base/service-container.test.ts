@@ -30,6 +30,9 @@ class Listener extends Observable {
   onNoUserIdentified() {
     calls.push(`${this.id} nobody`)
   }
+  async askFlush() {
+    await corvane.service('net').POST(`!{cloud}/v3/${this.id}`)
+  }
 }
 
 const table: ServiceTable = {
@@ -72,11 +75,12 @@ test('starts the services for the user, and the same ones again for nobody after
     'reader ada',
   ])
 
+  sent.length = 0
   corvane.onAfterIdentitySync = (userId) => calls.push(`synced ${userId}`)
   await Promise.all([corvane.askLogout(), corvane.askLogout()])
   expect(corvane.getUserId()).toBeUndefined()
   expect(sessionStore.session).toBeUndefined()
-  expect(sent.filter(({ url }) => url.includes('/v3/auth/logout'))).toHaveLength(1)
+  expect(sent.map(({ url }) => new URL(url).pathname)).toEqual(['/v3/feeds', '/v3/reader', '/v3/auth/logout'])
   expect(calls).toEqual([
     'feeds unload',
     'reader unload',
