@@ -72,8 +72,8 @@ export class TabsManager extends Observable {
   askOpenStartPage(link?: string): Promise<boolean> {
     return this.startOpening(async (isWanted) => {
       const route = link && readStartLink(link)
-      const startPageUrl = await this.askUpdateStartPageUrl()
-      return isWanted() && this.askOpenRoute(route || startPageUrl, {}, isWanted)
+      const startPageUrl = this.askUpdateStartPageUrl()
+      return this.askOpenRoute(route || (await startPageUrl), {}, isWanted)
     })
   }
 
@@ -87,7 +87,11 @@ export class TabsManager extends Observable {
 
     const pageBelow = this.getCurrentPage()
     if (!pageBelow) throw new Error('No root page available')
-    const component = await pageRegistry.askPage(pageInfo.type)
+    const component = await pageRegistry.askPage(pageInfo.type).catch((error: unknown) => {
+      // Rows and buttons open a page and look no further.
+      corvane.service('toast').showError(error)
+      throw error
+    })
     if (isWanted() && pageBelow.isCurrent()) pageBelow.tabManager.push(component, pageInfo, options)
   }
 
