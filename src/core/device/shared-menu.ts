@@ -1,3 +1,4 @@
+import { getSelectedText } from '../../model/dom/selection'
 import { Observable } from '../base/observable'
 
 /** The app's two actions in the phone's text-selection menu, as events for the article page. */
@@ -8,7 +9,7 @@ export class SharedMenuService extends Observable {
   }
 
   onMute(): void {
-    this.fire('onSharedMenuMute', String(getSelection() ?? '').trim())
+    this.fire('onSharedMenuMute', getSelectedText().trim())
     getSelection()?.removeAllRanges()
   }
 }

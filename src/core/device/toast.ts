@@ -1,3 +1,4 @@
+import { getErrorMessage } from '../../model/error-message'
 import { Observable } from '../base/observable'
 import type { ToastOptions } from './mobile-toast'
 
@@ -20,5 +21,5 @@ export class Toast extends Observable {
 
 function describe(error: unknown) {
   if (!error) return 'An unknown error has occurred'
-  return `Error: ${(error instanceof Error && error.message) || error}`
+  return `Error: ${getErrorMessage(error) || error}`
 }

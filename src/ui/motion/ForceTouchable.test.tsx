@@ -72,6 +72,27 @@ test.each([
   expect(onClick).toHaveBeenCalledOnce()
 })
 
+test('the page scrolls under a finger, but lies still under a deep press', async () => {
+  const { container } = await render(
+    <div style={{ height: 200, overflow: 'auto' }}>
+      <ForceTouchable onDeepPress={onDeepPress}>
+        <div style={{ height: 2000 }}>Row</div>
+      </ForceTouchable>
+    </div>,
+  )
+  const page = container.firstElementChild as HTMLElement
+  await finger.down(100, 150)
+  vi.advanceTimersByTime(550)
+  await finger.move(100, 50)
+  await finger.up()
+  expect(page.scrollTop).toBe(0)
+
+  await finger.down(100, 150)
+  await finger.move(100, 50)
+  await finger.up()
+  await expect.poll(() => page.scrollTop).toBeGreaterThan(50)
+})
+
 test('the left 45 px are left to the edge gestures, but not in what lies over the page', async () => {
   await showRow()
   await tap(44)

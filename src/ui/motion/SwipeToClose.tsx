@@ -1,4 +1,5 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react'
+import { getSelectedText } from '../../model/dom/selection'
 import { askAnimate } from './animate'
 import { classifyGesture, EdgeGestureZone, nonPassiveListenerOptions } from './gesture'
 import { PageScrollElementContext } from './page-scroll-element'
@@ -32,7 +33,7 @@ export function SwipeToClose({ children, onClose }: Props) {
         return
       }
       start = { x: finger.clientX, y: finger.clientY }
-      if (start.x < 0 || start.x > EdgeGestureZone || getSelection()?.toString()) return
+      if (start.x < 0 || start.x > EdgeGestureZone || getSelectedText()) return
       page.addEventListener('touchmove', onTouchMove, nonPassiveListenerOptions)
       page.addEventListener('touchend', onTouchEnd)
       page.addEventListener('touchcancel', onTouchCancel)
