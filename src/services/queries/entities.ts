@@ -1,4 +1,5 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
+import { httpRequest } from '../../core/base/http'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
 import { loadEntity } from './entity-loader'
 import { queryClient } from './query-client'
@@ -44,9 +45,7 @@ function entityQuery(
 
   async function askEntity(id: string): Promise<Entity | undefined> {
     const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
-    const text = await corvane
-      .service('net')
-      .GET(`${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
+    const text = await httpRequest('GET', `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
     const entity: Partial<Entity> = text ? JSON.parse(text) : {}
     return Object.keys(entity).length > 0 ? normalizeEntity({ ...entity, id }) : undefined
   }
