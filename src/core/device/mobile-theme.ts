@@ -3,8 +3,6 @@ import { Observable } from '../base/observable'
 import type { ShownTheme } from '../shell/plugins'
 import { setNativeTheme } from '../shell/shell'
 
-const themeClasses: Record<ShownTheme, string> = { white: 'theme--day', black: 'theme--night' }
-
 /** In px, beside the usual size. */
 const textSizeSteps = { small: -1, medium: 0, large: 1, 'extra-large': 4 }
 
@@ -37,8 +35,8 @@ export class MobileTheme extends Observable {
       const theme = await setNativeTheme(corvane.service('preferences').getPreference('theme.mobile'))
       if (theme === this.theme) return
       const classes = document.getElementById('app')?.classList
-      if (this.theme) classes?.remove(themeClasses[this.theme])
-      classes?.add(themeClasses[theme])
+      classes?.toggle('theme--day', theme === 'white')
+      classes?.toggle('theme--night', theme === 'black')
       this.theme = theme
       this.fire('onSystemThemeChange', theme)
     } catch (error) {

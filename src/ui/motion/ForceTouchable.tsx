@@ -133,8 +133,8 @@ export function ForceTouchable({
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: rows hold buttons and links, so they can't be one themselves.
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the same; the list answers the keys.
+    // biome-ignore lint/a11y/noStaticElementInteractions: a row holds buttons and links, so it can't be one itself
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the keys are shortcuts of the list
     <div ref={elementRef} className={`ForceTouchable ${className}`} onClick={onElementClick}>
       {children}
     </div>
