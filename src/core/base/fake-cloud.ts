@@ -27,10 +27,10 @@ export function fakeCloud(answer: (request: Request) => Response | Promise<Respo
   return sent
 }
 
-/** Answers by path; a failure in place of an answer is one of the connection. */
+/** Answers by path, as soon as an answer is there; a failure in place of one is a failure of the connection. */
 export function fakeAnswers(answers: Record<string, unknown>): Request[] {
-  return fakeCloud(({ url }) => {
-    const answer = answers[new URL(url).pathname]
+  return fakeCloud(async ({ url }) => {
+    const answer = await answers[new URL(url).pathname]
     if (answer instanceof Error) throw answer
     return answer instanceof Response ? answer.clone() : Response.json(answer ?? {})
   })

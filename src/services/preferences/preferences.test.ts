@@ -192,19 +192,15 @@ test('values that older clients have saved are read as values of today', async (
 
 test('a favorite follows its malware family into another, without holding up the start', async () => {
   const [old, successor] = ['nlp/f/entity/gz:mal:old', 'nlp/f/entity/gz:mal:successor']
-  let answer = (_: Response) => {}
-  const lookup = new Promise<Response>((resolve) => {
+  let answer = (_: unknown) => {}
+  answers['/v3/entities/.mget'] = new Promise((resolve) => {
     answer = resolve
   })
-  const fetchOther = fetch
-  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
-    url.includes('/entities/') ? lookup : fetchOther(url, init),
-  )
   await start({ favoritesOrderingId: JSON.stringify([old, 'feed/a']) })
   expect(preferences.isReady()).toBe(true)
 
   preferences.toggleFavorite('feed/b')
-  answer(Response.json([{ id: old, type: 'malwareFamily', supersededBy: { id: successor } }]))
+  answer([{ id: old, type: 'malwareFamily', supersededBy: { id: successor } }])
   await vi.advanceTimersByTimeAsync(0)
   expect(preferences.getFavorites()).toEqual(['feed/b', 'feed/a', successor])
 })
