@@ -1,0 +1,51 @@
+import '../../src/ui/theme/theme.css'
+import './kit.css'
+import { type ComponentType, StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { createServiceContainer } from '../../src/core/base/service-container'
+import { serviceTable } from '../../src/core/root/services'
+import { Logo } from '../../src/ui/icons'
+import { H1 } from '../../src/ui/kit/base/Heading'
+import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
+
+// One file for each group of parts, named like its heading. A new file shows up by itself.
+const groups = Object.entries(
+  import.meta.glob<ComponentType>('./groups/*.tsx', { import: 'default', eager: true }),
+)
+
+globalThis.corvane = createServiceContainer(serviceTable)
+await corvane.askSyncIdentity()
+
+const host = document.getElementById('app')
+if (!host) throw new Error('The kit page has no element "app"')
+createRoot(host).render(
+  <StrictMode>
+    <header className="KitHeader">
+      <Logo width={40} height={40} />
+      <H1 tagName="h1" margin="none">
+        Tandro
+      </H1>
+    </header>
+    {groups.map(([path, Group]) => (
+      <div key={path} id={getName(path)} className="KitGroup">
+        <ThemeScope theme="day" className="KitGroup__theme">
+          <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+          <Group />
+        </ThemeScope>
+        <ThemeScope theme="night" className="KitGroup__theme">
+          <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+          <Group />
+        </ThemeScope>
+      </div>
+    ))}
+  </StrictMode>,
+)
+
+function getName(path: string) {
+  return path.slice('./groups/'.length, -'.tsx'.length)
+}
+
+function getHeading(path: string) {
+  const words = getName(path).replaceAll('-', ' ')
+  return words.charAt(0).toUpperCase() + words.slice(1)
+}
