@@ -3,6 +3,10 @@ import { unbuilt } from '../../core/base/unbuilt'
 
 /** Articles: pages of streams, read state, unread counts, boards and notes. */
 export class Reader extends Observable {
+  /**
+   * Sends the waiting read markers, then empties the cache of articles. A tab that opens waits two seconds for it
+   * at most: when the server takes longer, the new page's articles are in the cache, and it must stay.
+   */
   async askCompact(): Promise<void> {
     unbuilt()
   }
