@@ -5,8 +5,8 @@ declare global {
   var standIns: Record<string, unknown> | undefined
 }
 
-/** The events of a plug-in, with what comes with each. */
-interface EventSource<Events> {
+/** A plug-in that tells of events: by name, with what comes with each. */
+interface RaisesEvents<Events> {
   addListener<Name extends keyof Events>(
     event: Name,
     listener: (data: Events[Name]) => void,
@@ -18,7 +18,7 @@ export type ShownTheme = 'white' | 'black'
 
 /** What the app uses of the shell's plug-ins. */
 export interface ShellPlugins {
-  App: EventSource<{
+  App: RaisesEvents<{
     appStateChange: { isActive: boolean }
     appUrlOpen: { url: string }
     backButton: object
@@ -30,10 +30,10 @@ export interface ShellPlugins {
   Clipboard: { write(options: { string: string }): Promise<void> }
   Haptics: { impact(options: { style: 'LIGHT' }): Promise<void> }
   InAppReview: { requestReview(): Promise<void> }
-  ScreenOrientation: EventSource<{ screenOrientationChange: object }>
+  ScreenOrientation: RaisesEvents<{ screenOrientationChange: object }>
   Share: { share(options: { title: string; text: string; url: string }): Promise<unknown> }
   /** Takes what other apps share into this one; not every shell has it. */
-  ShareTarget: EventSource<{ appContentShare: { extras?: Record<string, unknown> } }>
+  ShareTarget: RaisesEvents<{ appContentShare: { extras?: Record<string, unknown> } }>
   SignInWithApple: {
     authorize(options: { clientId: string; scopes: string }): Promise<{
       response?: { identityToken: string; user: string | null }
@@ -48,8 +48,8 @@ export interface ShellPlugins {
   }
   SplashScreen: { hide(): Promise<void> }
   /** The app's own actions in the phone's text-selection menu. */
-  TextSelection: EventSource<{ highlightSelection: object; muteSelection: object }>
-  Theme: EventSource<{ systemThemeChange: object }> & {
+  TextSelection: RaisesEvents<{ highlightSelection: object; muteSelection: object }>
+  Theme: RaisesEvents<{ systemThemeChange: object }> & {
     setTheme(options: { theme: ShownTheme | 'auto' }): Promise<{ theme: ShownTheme }>
   }
 }

@@ -1,0 +1,51 @@
+import type { BrowserChoice } from '../../src/model/preferences/values'
+import { app } from './app'
+import { asked } from './asked'
+import { askChoice, element, openDialog } from './dialog'
+
+let shown: HTMLDialogElement | undefined
+
+/** The browser inside the app. It really shows pages of the local cloud, as for signing in. */
+export const Browser = {
+  async open({ url }: { url: string }) {
+    asked.opened.push({ url, browser: 'in-app' })
+    if (new URL(url, location.href).origin === location.origin) showPage(url)
+    else void offerNewTab(url, 'in-app')
+  },
+
+  async close() {
+    shown?.close()
+  },
+}
+
+/** Every other app that opens addresses. */
+export const AppLauncher = {
+  async openUrl({ url }: { url: string }) {
+    asked.opened.push({ url, browser: 'system' })
+    void offerNewTab(url, 'system')
+    return { completed: true }
+  },
+}
+
+function showPage(url: string) {
+  const frame = document.createElement('iframe')
+  frame.src = url
+  const done = element('button', 'Done')
+  const browser = openDialog('browser', done, frame)
+  shown?.close()
+  shown = browser
+
+  const takeLink = ({ origin, source, data }: MessageEvent) => {
+    const isFromPage = origin === location.origin && source === frame.contentWindow
+    if (isFromPage && data?.type === 'tandro-open-url') app.openLink(String(data.url))
+  }
+  addEventListener('message', takeLink)
+  done.addEventListener('click', () => browser.close())
+  browser.addEventListener('close', () => removeEventListener('message', takeLink))
+}
+
+async function offerNewTab(url: string, browser: BrowserChoice) {
+  const place = browser === 'system' ? "the phone's browser" : 'a browser inside the app'
+  const choices = [{ label: 'Open in a new tab', value: true }]
+  if (await askChoice(`On a phone, ${place} opens`, url, choices)) window.open(url, '_blank', 'noopener')
+}
