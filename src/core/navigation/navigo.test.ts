@@ -6,7 +6,6 @@ import type { ListedRow, StreamInfo } from './navigo'
 const article = (id: string, isNewsletter = false): JSONEntry => ({
   id,
   metadata: { isNewsletter },
-  isRead: () => false,
   getBestLink: () => `https://a.test/${id}`,
 })
 const advertisement: ListedRow = { id: 'bsa-ad' }

@@ -62,8 +62,8 @@ function getPageName(type: string) {
 
 function untilIdle() {
   return new Promise<unknown>((resolve) => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve)
     // Not every web view can tell when it is idle.
-    const wait = globalThis.requestIdleCallback ?? setTimeout
-    wait(resolve)
+    else setTimeout(resolve, 50)
   })
 }

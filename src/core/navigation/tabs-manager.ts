@@ -47,6 +47,7 @@ export class TabsManager extends Observable {
     }))
     this.activeTabId = undefined
     this.state = undefined
+    // Whatever was still opening belonged to the last identity.
     this.makeWish()
     uiStore.set({ pageWidthClasses: {} })
     corvane.service('preferences').registerObserver(this)

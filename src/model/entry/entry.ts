@@ -2,7 +2,6 @@
 export interface JSONEntry {
   id: string
   metadata: { isNewsletter?: boolean }
-  isRead(): boolean
   /** The page that the article came from. */
   getBestLink(): string | undefined
 }
