@@ -5,18 +5,18 @@ export interface PageEntity {
 }
 
 /** Since then new streams show read articles too. */
-const ReadArticlesShownSince = new Date(2025, 2, 17).getTime()
+const READ_ARTICLES_SHOWN_SINCE = new Date(2025, 2, 17).getTime()
 
-const PictureSites = ['flickr', 'smugmug', '.etsy.', '.pinterest.']
+const PICTURE_SITES = ['flickr', 'smugmug', '.etsy.', '.pinterest.']
 
 /** What a preference is on this page while neither the page nor the user has a value for it. */
 export function getPageDefault(name: string, contextId: string, entity: PageEntity = {}): string | undefined {
   if (name === 'hideReadArticlesFilter') {
-    const isNew = Math.max(entity.created ?? 0, entity.addedDate ?? 0) > ReadArticlesShownSince
+    const isNew = Math.max(entity.created ?? 0, entity.addedDate ?? 0) > READ_ARTICLES_SHOWN_SINCE
     return isNew || contextId.includes('/tag/') ? 'off' : 'on'
   }
   if (name === 'entryOverviewSize.desktop') {
-    if (PictureSites.some((site) => contextId.includes(site))) return 'cards'
+    if (PICTURE_SITES.some((site) => contextId.includes(site))) return 'cards'
     if (contextId === 'latest') return 'titleOnly'
   }
   return undefined

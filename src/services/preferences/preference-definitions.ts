@@ -25,13 +25,13 @@ export type PreferenceValue<Name extends string> = Name extends keyof Definition
     ? UndefinedPreferences[Name] | undefined
     : unknown
 
-/** Accounts made before were set up by hand. */
-const SetupOfNewAccountsSince = new Date(2024, 0, 6).getTime()
+/** Accounts made since then begin with a setup, unless they belong to a team. */
+const SETUP_SINCE = new Date(2024, 0, 6).getTime()
 
 /** Every preference by its name. Some defaults depend on who is signed in. */
 export function buildPreferenceDefinitions() {
   const { created = 0 } = corvane.service('profile').getUserInfo()
-  const needsSetup = created > SetupOfNewAccountsSince && !corvane.hasBusinessAccess()
+  const needsSetup = created > SETUP_SINCE && !corvane.hasBusinessAccess()
 
   return {
     ...settingsRows,
@@ -50,9 +50,9 @@ export function buildPreferenceDefinitions() {
         ? 'dashboard/threatLandscape'
         : settingsRows.defaultStartPageURI.defaultValue,
     },
-    lastIxoSuggestionDate: number(0),
-    leftNavWidthPref: number(320),
-    sliderWidthPref: number(0.75 * (globalThis.innerWidth - 100)),
+    lastIxoSuggestionDate: numberPreference(0),
+    leftNavWidthPref: numberPreference(320),
+    sliderWidthPref: numberPreference(0.75 * (globalThis.innerWidth - 100)),
   }
 }
 
@@ -62,6 +62,6 @@ function storedOnly<Values extends Record<string, unknown>>(defaults: Values) {
   ) as { [Name in keyof Values]: PreferenceDefinition<Values[Name]> }
 }
 
-function number(defaultValue: number): PreferenceDefinition<number> {
+function numberPreference(defaultValue: number): PreferenceDefinition<number> {
   return { kind: 'kind.number', defaultValue }
 }

@@ -120,7 +120,7 @@ export class Preferences extends Observable {
   }
 
   setPreference<Name extends string>(name: Name, value: PreferenceValue<Name>, silent = false): void {
-    this.save(name, name, value === this.getDefault(name) ? undefined : value)
+    this.save(name, value === this.getDefault(name) ? undefined : value)
     if (!silent) this.fire('onPreferenceChanged', name, value)
   }
 
@@ -134,7 +134,7 @@ export class Preferences extends Observable {
     if (!contextId) return
     const inherited =
       this.getSaved(name) || (getPageDefault(name, contextId, contextEntity) ?? this.getDefault(name))
-    this.save(`${contextId}/${name}`, name, value === inherited ? undefined : value)
+    this.save(name, value === inherited ? undefined : value, contextId)
     this.fire('onPreferenceChanged', name, value, contextId)
   }
 
@@ -202,8 +202,8 @@ export class Preferences extends Observable {
   }
 
   /**
-   * All services learn of an identity within one task. The defaults ask some of them, and so do those who wait for
-   * the preferences, so both come after it.
+   * The services are told of an identity one after another, most of them after this one. The defaults read the
+   * profile, and whoever hears that the preferences are ready may ask any service: both wait until all are told.
    */
   private async getReady() {
     await Promise.resolve()
@@ -213,17 +213,16 @@ export class Preferences extends Observable {
   }
 
   private getSaved(name: string, contextId?: string): unknown {
-    const saved = this.saved.get(contextId ? `${contextId}/${name}` : name)
+    const saved = this.saved.get(getKey(name, contextId))
     if (saved === undefined) return undefined
     return this.isNumber(name) ? Number(saved) : decodeLayout(name, saved)
   }
 
-  /** Nothing in place of a value deletes the key. */
-  private save(key: string, name: string, value: unknown) {
-    this.saved.set(
-      key,
-      this.isNumber(name) && value !== undefined ? String(value) : encodeLayout(name, value),
-    )
+  /** Nothing in place of a value deletes the saved one. */
+  private save(name: string, value: unknown, contextId?: string) {
+    const encoded =
+      typeof value === 'number' && this.isNumber(name) ? String(value) : encodeLayout(name, value)
+    this.saved.set(getKey(name, contextId), encoded)
   }
 
   private isNumber(name: string) {
@@ -258,15 +257,19 @@ export class Preferences extends Observable {
 
     // The user may have changed the list meanwhile.
     const favorites = new Set(this.getFavorites())
-    const replaced = entities.filter(
-      ({ id, type, supersededBy }) => type === 'malwareFamily' && supersededBy && favorites.has(id),
-    )
-    for (const { id, supersededBy } of replaced) {
+    let isChanged = false
+    for (const { id, type, supersededBy } of entities) {
+      if (type !== 'malwareFamily' || !supersededBy || !favorites.has(id)) continue
       favorites.delete(id)
-      if (supersededBy) favorites.add(supersededBy.id)
+      favorites.add(supersededBy.id)
+      isChanged = true
     }
-    if (replaced.length > 0) this.setFavorites([...favorites])
+    if (isChanged) this.setFavorites([...favorites])
   }
+}
+
+function getKey(name: string, contextId?: string) {
+  return contextId ? `${contextId}/${name}` : name
 }
 
 function isPlainEntity(id: string) {

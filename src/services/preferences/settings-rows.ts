@@ -25,13 +25,13 @@ const showHide = { on: 'Show', off: 'Hide' }
 const hideShow = { hide: 'Hide', show: 'Show' }
 
 const general = {
-  defaultStartPageURI: select<StartPage>(
+  defaultStartPageURI: selectPreference<StartPage>(
     'Start page',
     'Which page would you like Tandro to load when you start Tandro?',
     { my: 'Today', 'label/global.must': 'First Folder', latest: 'All' },
     'my',
   ),
-  'entryOverviewSize.desktop': select(
+  'entryOverviewSize.desktop': selectPreference(
     'Default presentation',
     'Change the presentation setting of all your feeds and boards.',
     {
@@ -42,7 +42,7 @@ const general = {
     },
     'magazine',
   ),
-  entrySort: select(
+  entrySort: selectPreference(
     'Default sort',
     'Change the sort setting of all your feeds and boards.',
     {
@@ -53,55 +53,55 @@ const general = {
     },
     'popular + latest',
   ),
-  hideReadArticlesFilter: select(
+  hideReadArticlesFilter: selectPreference(
     'Hide read articles',
     'Control if Tandro shows or hides articles after you have had the chance to mark them as read. You can overwrite it for each feed and board.',
     { on: 'Hide', off: 'Show' },
     'off',
   ),
-  emptyCategories: select(
+  emptyCategories: selectPreference(
     'Hide empty Feeds in left navigation',
     'Should Tandro hide feeds with no unread articles from the left navigation bar?',
     hideShow,
     'show',
   ),
-  emptyBoardPlaceholderPref: select(
+  emptyBoardPlaceholderPref: selectPreference(
     'Hide empty Board placeholder in left navigation',
     'Should Tandro hide the empty board placeholder from the left navigation bar?',
     hideShow,
     'show',
   ),
-  exploreStream: select(
+  exploreStream: selectPreference(
     'Today Explore tab',
     'Should we show the Explore tab on the Today page?',
     showHide,
     'on',
   ),
-  greenDotsTutorial: select(
+  greenDotsTutorial: selectPreference(
     'Coachmarks',
     'Should we display tutorial coachmarks to give information about Tandro?',
     showHide,
     'on',
   ),
-  contextualMenu: select(
+  contextualMenu: selectPreference(
     'Contextual menu',
     'Should Tandro display a contextual menu when you select some text while reading an article?',
     { yes: 'Show menu', no: 'Hide menu' },
     'yes',
   ),
-  indexLink: select(
+  indexLink: selectPreference(
     'Index link',
     'Should Tandro include the index link in the left navigation bar?',
     yesNo,
     'no',
   ),
-  featuredArticles: select(
+  featuredArticles: selectPreference(
     'Most popular',
     'Showcase the 3 most popular articles at the top of each page.',
     { yes: 'Yes', mag: 'Magazine only', no: 'No' },
     'mag',
   ),
-  entrySliderViews: select(
+  entrySliderViews: selectPreference(
     'Slider',
     'Which views should use the right slider to display articles?',
     {
@@ -112,13 +112,13 @@ const general = {
     },
     'all',
   ),
-  enableKeyboardShortcuts: select(
+  enableKeyboardShortcuts: selectPreference(
     'Keyboard shortcuts',
     'Should keyboard shortcuts be enabled?',
     yesNo,
     'yes',
   ),
-  nonSecureImageFallbacks: select(
+  nonSecureImageFallbacks: selectPreference(
     'Non-secure image fallbacks',
     'Should Tandro allow images to load from non-secure feeds?',
     yesNo,
@@ -131,20 +131,20 @@ const general = {
     buttonLabel: 'Reset to alphabetical',
     defaultValue: '',
   },
-  customizationKey: text(
+  customizationKey: textPreference(
     'Customization key',
     'Special key used to customize Tandro for some experimental features.',
   ),
 } as const satisfies Rows
 
 const readingExperience = {
-  'theme.web': select(
+  'theme.web': selectPreference(
     'Theme',
     'Which theme would you like to use for the Tandro website?',
     { 'theme.system': 'System preference', 'theme.light': 'Light theme', 'theme.dark': 'Dark theme' },
     'theme.system',
   ),
-  entryFontFamily: select(
+  entryFontFamily: selectPreference(
     'Font family',
     'Which font should we use for the body of articles?',
     ArticleFonts,
@@ -176,7 +176,7 @@ const readingExperience = {
 } as const satisfies Rows
 
 const ixo = {
-  showPrioritiesInNavigationPref: select(
+  showPrioritiesInNavigationPref: selectPreference(
     'Show Priorities in left navigation',
     'Should priorities be listed in the left navigation bar?',
     {
@@ -187,43 +187,43 @@ const ixo = {
     },
     'all',
   ),
-  showEmptyPrioritiesPref: select(
+  showEmptyPrioritiesPref: selectPreference(
     'Show empty Priorities in left navigation',
     'Should Tandro show priorities with no unread articles from the left navigation bar?',
     yesNo,
     'no',
   ),
-  enableDeduplication: select(
+  enableDeduplication: selectPreference(
     'Deduplication of identical articles',
     'Should Tandro AI remove near-exact duplicate articles from your feeds?',
     yesNo,
     'yes',
   ),
-  enableClustering: select(
+  enableClustering: selectPreference(
     'Clustering of related articles',
     'Should Tandro AI group articles that are related to the same story?',
     yesNo,
     'yes',
   ),
-  enableInlineEntities: select(
+  enableInlineEntities: selectPreference(
     'Inline entities',
     'Should Tandro AI highlight entities in your articles? (Inline entities include companies, threat actors, CVEs, TTPs, etc.)',
     yesNo,
     'yes',
   ),
-  enableCommonTopics: select(
+  enableCommonTopics: selectPreference(
     'AI Insights',
     'Show, at the top and bottom of articles, insights into what topics and business events Tandro AI has associated with the article',
     yesNo,
     'yes',
   ),
-  ixoHighlightsPref: select(
+  ixoHighlightsPref: selectPreference(
     'Tandro AI highlights',
     'Should Tandro AI highlight the important sentences of your articles?',
     yesNo,
     'yes',
   ),
-  enableIxoSuggestionsPref: select(
+  enableIxoSuggestionsPref: selectPreference(
     'Tandro AI suggestions',
     'Show sporadic contextual prompts in feeds where Tandro AI can help improve the signal to noise ratio',
     yesNo,
@@ -231,58 +231,58 @@ const ixo = {
   ),
 } as const satisfies Rows
 
-export const mastodonSharingPreference = text(
+export const mastodonSharingPreference = textPreference(
   'Mastodon sharing',
   'What is the URL of your Mastodon server? Example: https://mastodon.example',
 )
 
 const savingAndSharing = {
-  enableAnnotations: select(
+  enableAnnotations: selectPreference(
     'Notes',
     "Show notes at the top of each article? Pick 'No' if you do not use that feature and want to save some space.",
     yesNo,
     'yes',
   ),
-  wordpressUrlPrefix: text(
+  wordpressUrlPrefix: textPreference(
     'WordPress blog',
     'What is the URL of the WordPress blog that you save excerpts to? Example: https://example.wordpress.example',
   ),
-  customSharing: text(
+  customSharing: textPreference(
     'Custom sharing',
     // biome-ignore lint/suspicious/noTemplateCurlyInString: the user types these placeholders as they stand.
     'Tandro opens a popup with this URL. The placeholders "${url}", "${source}", "${title}" and "${id}" stand for those of the article. Example: https://share.example/add?link=${url}',
   ),
   mastodonSharing: mastodonSharingPreference,
-  enableBluesky: sharingService('Bluesky', 'bluesky', 'no'),
-  enableCustomSharing: sharingService('Custom sharing', 'share', 'no'),
-  enableEvernote: sharingService('Evernote', 'evernote', 'no'),
-  enableInstapaper: sharingService('Instapaper', 'instapaper', 'no'),
-  enableMastodon: sharingService('Mastodon', 'mastodon', 'yes'),
-  enableOneNote: sharingService('OneNote', 'oneNote', 'no'),
-  enableThreads: sharingService('Threads', 'threads', 'no'),
-  enableTwitter: sharingService('Twitter', 'twitter', 'no'),
-  enableFacebook: sharingService('Facebook', 'facebook', 'no'),
-  enableLinkedIn: sharingService('LinkedIn', 'linkedIn', 'yes'),
-  enableBuffer: sharingService('Buffer', 'buffer', 'no'),
+  enableBluesky: tablePreference('Bluesky', 'bluesky', 'no'),
+  enableCustomSharing: tablePreference('Custom sharing', 'share', 'no'),
+  enableEvernote: tablePreference('Evernote', 'evernote', 'no'),
+  enableInstapaper: tablePreference('Instapaper', 'instapaper', 'no'),
+  enableMastodon: tablePreference('Mastodon', 'mastodon', 'yes'),
+  enableOneNote: tablePreference('OneNote', 'oneNote', 'no'),
+  enableThreads: tablePreference('Threads', 'threads', 'no'),
+  enableTwitter: tablePreference('Twitter', 'twitter', 'no'),
+  enableFacebook: tablePreference('Facebook', 'facebook', 'no'),
+  enableLinkedIn: tablePreference('LinkedIn', 'linkedIn', 'yes'),
+  enableBuffer: tablePreference('Buffer', 'buffer', 'no'),
   enableEmail: {
-    ...sharingService('Email', 'email', 'yes'),
+    ...tablePreference('Email', 'email', 'yes'),
     description: 'Should we show the email sharing option?',
   },
-  enableWordPress: sharingService('WordPress', 'wordPress', 'no'),
-  emailClient: select(
+  enableWordPress: tablePreference('WordPress', 'wordPress', 'no'),
+  emailClient: selectPreference(
     'Email provider',
     'Which email function would you like to use?',
     { gmail: 'Gmail', native: 'Native mail client' },
     'native',
   ),
-  pinImage: select(
+  pinImage: selectPreference(
     'Pin or save images',
     'Show a toolbar on images to allow quick saving to Pinterest and Evernote?',
     yesNo,
     'yes',
   ),
-  twitterPostfix: text('Twitter postfix', 'Message added to the articles you tweet in Tandro.'),
-  twitterHashtags: select(
+  twitterPostfix: textPreference('Twitter postfix', 'Message added to the articles you tweet in Tandro.'),
+  twitterHashtags: selectPreference(
     'Append hashtags',
     'Append #category #tandro to tweets. This helps us capture how articles spread across social networks and improve discovery in Tandro.',
     yesNo,
@@ -291,31 +291,31 @@ const savingAndSharing = {
 } as const satisfies Rows
 
 const markAsRead = {
-  giantMarkAsRead: select(
+  giantMarkAsRead: selectPreference(
     'Giant mark as read',
     'Should Tandro show a giant mark as read button at the end of each list to make it easier to mark content as read?',
     yesNo,
     'yes',
   ),
-  autoSelectOnScroll: select(
+  autoSelectOnScroll: selectPreference(
     'Auto-mark as read on scroll',
     'Should Tandro automatically mark articles as read when you scroll through them?',
     { 'inlined-only': 'Full articles view only', yes: 'All views', no: 'No' },
     'inlined-only',
   ),
-  npAutoMarkAsRead: select(
+  npAutoMarkAsRead: selectPreference(
     'Auto-mark as read on keyboard shortcuts',
     'Should we automatically mark articles as read as you navigate through them using n/p keyboard shortcuts?',
     yesNo,
     'no',
   ),
-  navigationMarkRead: select(
+  navigationMarkRead: selectPreference(
     'Mark as read button in navigation bar',
     'Should clicking on the unread count in the navigation bar mark the section as read?',
     yesNo,
     'no',
   ),
-  markAllAsReadMenu: select(
+  markAllAsReadMenu: selectPreference(
     'Mark all as read button',
     'Should "mark all as read" show a menu with "older than" options?',
     yesNo,
@@ -334,44 +334,44 @@ const translation = {
 } as const satisfies Rows
 
 const mobile = {
-  'scroll.mobile': select(
+  'scroll.mobile': selectPreference(
     'Scrolling',
     'How would you like your list of articles to scroll?',
     { smooth: 'Smooth', paged: 'Paged' },
     'smooth',
   ),
-  'autoSelectOnScroll.mobile': select(
+  'autoSelectOnScroll.mobile': selectPreference(
     'Auto-mark as read on scroll',
     'Should Tandro automatically mark articles as read when you scroll through them?',
     yesNo,
     'no',
   ),
-  'entryOverviewSize.mobile': select(
+  'entryOverviewSize.mobile': selectPreference(
     'Default view',
     'Change the presentation setting of all your feeds and boards',
     { titleOnly: 'Text only', magazine: 'Magazine view', cards: 'Cards view' },
     'magazine',
   ),
-  'density.mobile': select(
+  'density.mobile': selectPreference(
     'Default density',
     'Change presentation density of all your feeds and boards',
     { comfortable: 'Comfortable', compact: 'Compact' },
     'compact',
   ),
-  tandro_openWebsiteDirectly: select('Open in website directly', '', yesNo, 'no'),
-  'browser.mobile': select(
+  tandro_openWebsiteDirectly: selectPreference('Open in website directly', '', yesNo, 'no'),
+  'browser.mobile': selectPreference(
     'Preferred browser',
     '',
     { 'in-app': 'In-app browser', system: 'System browser' },
     'in-app',
   ),
-  'articleAnimation.mobile': select(
+  'articleAnimation.mobile': selectPreference(
     'Article animation',
     'What animation should we use to open and close articles?',
     { expand: 'Expand', slide: 'Slide', fade: 'Fade' },
     'fade',
   ),
-  showInAppReviewPref: select(
+  showInAppReviewPref: selectPreference(
     'In-app review',
     'Should Tandro show in-app prompts to review the app?',
     yesNo,
@@ -396,7 +396,7 @@ function inSection<Section extends Rows>(section: string, rows: Section): Sectio
   return Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, { ...row, section }])) as Section
 }
 
-function select<Value extends string>(
+function selectPreference<Value extends string>(
   label: string,
   description: string,
   labels: Partial<Record<Value, string>>,
@@ -409,17 +409,17 @@ function select<Value extends string>(
   return { kind: 'kind.select', label, description, options, defaultValue }
 }
 
-function text(label: string, description: string): PreferenceDefinition<string> {
+function textPreference(label: string, description: string): PreferenceDefinition<string> {
   return { kind: 'kind.text', label, description, defaultValue: '' }
 }
 
-function sharingService(
+function tablePreference(
   label: string,
   icon: string,
   defaultValue: OnOffValue,
 ): PreferenceDefinition<OnOffValue> {
   return {
-    ...select(label, `Should we show the ${label} sharing option?`, yesNo, defaultValue),
+    ...selectPreference(label, `Should we show the ${label} sharing option?`, yesNo, defaultValue),
     kind: 'kind.table',
     table: 'sharingServices',
     icon,

@@ -34,19 +34,22 @@ function entityQuery(
   id: string | undefined,
   { withStats = false, withVendorInfo = false }: EntityExtras = {},
 ) {
+  const extras = { withStats, withVendorInfo }
   return queryOptions({
-    queryKey: id ? ['entities', id, { withStats, withVendorInfo }] : ['entityDisabled'],
-    queryFn: id
-      ? async () => (await (withStats || withVendorInfo ? askEntity(id) : loadEntity(id))) ?? null
-      : skipToken,
+    queryKey: id ? ['entities', id, extras] : ['entityDisabled'],
+    queryFn: id ? async () => (await askEntity(id, extras)) ?? null : skipToken,
     staleTime: ONE_HOUR,
     gcTime: ONE_HOUR,
   })
+}
 
-  async function askEntity(id: string): Promise<Entity | undefined> {
-    const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
-    const text = await httpRequest('GET', `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
-    const entity: Partial<Entity> = text ? JSON.parse(text) : {}
-    return Object.keys(entity).length > 0 ? normalizeEntity({ ...entity, id }) : undefined
-  }
+async function askEntity(
+  id: string,
+  { withStats, withVendorInfo }: EntityExtras,
+): Promise<Entity | undefined> {
+  if (!withStats && !withVendorInfo) return loadEntity(id)
+  const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
+  const text = await httpRequest('GET', `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
+  const entity: Partial<Entity> = text ? JSON.parse(text) : {}
+  return Object.keys(entity).length > 0 ? normalizeEntity({ ...entity, id }) : undefined
 }
