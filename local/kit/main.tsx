@@ -13,6 +13,8 @@ const groups = Object.entries(
   import.meta.glob<ComponentType>('./groups/*.tsx', { import: 'default', eager: true }),
 )
 
+// A wide window shows two phones side by side, not a tablet.
+Object.defineProperty(globalThis, 'innerWidth', { value: Math.min(innerWidth, 390) })
 globalThis.corvane = createServiceContainer(serviceTable)
 await corvane.askSyncIdentity()
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { createPortal } from 'react-dom'
+import { ThemeScope } from './ThemeScope'
 
 interface PortalToProps {
   children: ReactNode
@@ -8,8 +9,14 @@ interface PortalToProps {
   target: Element | string | null | undefined
 }
 
-/** Draws the children inside the target; nothing where the target is missing. */
+/** Draws the children inside the target, in the theme of their own place; nothing where the target is missing. */
 export function PortalTo({ children, className, target }: PortalToProps) {
   const host = typeof target === 'string' ? document.querySelector(target) : target
-  return host ? createPortal(<div className={className}>{children}</div>, host) : null
+  if (!host) return null
+  return createPortal(
+    <ThemeScope theme="contextual" className={className}>
+      {children}
+    </ThemeScope>,
+    host,
+  )
 }
