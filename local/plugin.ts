@@ -5,7 +5,7 @@ import { splashScreen } from './phone/splash-screen.ts'
 
 /** Pages beside the app, for whoever works on it, by their address. */
 const pages: Record<string, string> = {
-  '/phone': '/local/phone/frame.html',
+  '/phone': '/local/phone/frame/index.html',
   '/kit': '/local/kit/index.html',
 }
 

@@ -5,6 +5,7 @@ import { drawLogo } from './logo'
 
 /** The app's coming and going. */
 class App extends EventPlugin {
+  hasExited = false
   private homeScreen?: HTMLDialogElement
 
   constructor() {
@@ -14,21 +15,20 @@ class App extends EventPlugin {
 
   async exitApp() {
     asked.exits++
-    showHomeScreen(() => location.reload())
+    this.hasExited = true
+    this.homeScreen = showHomeScreen(() => location.reload())
   }
 
   /** The app stays open in the background. */
   leave() {
+    if (this.homeScreen?.open) return
     this.homeScreen = showHomeScreen(() => this.tellWhetherActive(true))
     this.tellWhetherActive(false)
   }
 
+  /** Starts anew after an exit. */
   comeBack() {
     this.homeScreen?.close()
-  }
-
-  openLink(url: string) {
-    this.raise('appUrlOpen', { url }, true)
   }
 
   private tellWhetherActive(isActive: boolean) {
@@ -36,12 +36,12 @@ class App extends EventPlugin {
   }
 }
 
-function showHomeScreen(onOpenApp: () => void) {
+function showHomeScreen(onLeave: () => void) {
   const icon = element('button', 'Tandro')
   icon.insertAdjacentHTML('afterbegin', drawLogo('#ffffff', '#a6e5b2'))
   const screen = openDialog('home', icon)
   icon.addEventListener('click', () => screen.close())
-  screen.addEventListener('close', onOpenApp)
+  screen.addEventListener('close', onLeave)
   return screen
 }
 

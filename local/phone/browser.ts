@@ -37,7 +37,8 @@ function showPage(url: string) {
 
   const takeLink = ({ origin, source, data }: MessageEvent) => {
     const isFromPage = origin === location.origin && source === frame.contentWindow
-    if (isFromPage && data?.type === 'tandro-open-url') app.openLink(String(data.url))
+    if (isFromPage && data?.type === 'tandro-open-url')
+      app.raise('appUrlOpen', { url: String(data.url) }, true)
   }
   addEventListener('message', takeLink)
   done.addEventListener('click', () => browser.close())

@@ -8,23 +8,37 @@ import { theme } from './theme'
 export const shareTarget = new EventPlugin()
 export const textSelection = new EventPlugin()
 
+/** What another app hands over. */
+interface Handover {
+  link?: string
+  text?: string
+}
+
+const launchKey = 'phone.launch'
+
 /** What a person does with a phone, for tests and for the page around the frame. */
 export class Phone {
   readonly asked = asked
+
+  constructor() {
+    const launch = sessionStorage.getItem(launchKey)
+    sessionStorage.removeItem(launchKey)
+    if (launch) handOver(JSON.parse(launch))
+  }
 
   /** Closes what the phone itself shows over the app, or else tells the app. */
   pressBack() {
     if (!closeTopDialog()) app.raise('backButton')
   }
 
-  /** As a tap on a link elsewhere does; an app that is still starting gets it when it listens. */
-  openLink(url: string) {
-    app.openLink(url)
+  /** As a tap on a link elsewhere. Starts the app after an exit. */
+  openLink(link: string) {
+    this.enterApp({ link })
   }
 
-  /** Shares a text from another app into this one; it waits like a link. */
+  /** As sharing a text from another app. Starts the app after an exit. */
   shareText(text: string) {
-    shareTarget.raise('appContentShare', { extras: { 'android.intent.extra.TEXT': text } }, true)
+    this.enterApp({ text })
   }
 
   leaveApp() {
@@ -47,4 +61,16 @@ export class Phone {
   muteSelection() {
     textSelection.raise('muteSelection')
   }
+
+  private enterApp(handover: Handover) {
+    if (app.hasExited) sessionStorage.setItem(launchKey, JSON.stringify(handover))
+    else handOver(handover)
+    app.comeBack()
+  }
+}
+
+/** While the app is still starting it waits until someone listens. */
+function handOver({ link, text }: Handover) {
+  if (link) app.raise('appUrlOpen', { url: link }, true)
+  if (text) shareTarget.raise('appContentShare', { extras: { 'android.intent.extra.TEXT': text } }, true)
 }
