@@ -1,4 +1,5 @@
 import type { BrowserOptions, ErrorEvent, EventHint } from '@sentry/browser'
+import { clientType, clientVersion } from '../base/client'
 import { settings } from '../base/settings'
 
 type Client = typeof import('@sentry/browser')
@@ -31,7 +32,7 @@ const options: BrowserOptions = {
   dsn: settings.crashReportAddress,
   attachStacktrace: true,
   initialScope: {
-    tags: { application: tandroApplicationType, applicationVersion: tandroApplicationVersion },
+    tags: { application: clientType, applicationVersion: clientVersion },
   },
   tracesSampler: ({ parentSampled }) => {
     if (parentSampled !== undefined) return parentSampled
