@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { queryClient } from '../../services/queries/query-client'
+import { OverlayRoot } from '../../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../../ui/motion/animate'
 import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
@@ -36,28 +37,30 @@ function Tabs({ startUrl }: { startUrl?: string }) {
 
   return (
     <QueryClientProvider client={queryClient}>
-      <div className="TabsContainer">
-        {TABS.map(({ id }) => (
-          <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
-        ))}
-        <div className="MobileTabBarContainer">
-          <MobileTabBar
-            activeTabId={activeTabId}
-            tabs={TABS}
-            onChange={(id) => tabsManager._onTabChange(id)}
-          />
+      <OverlayRoot>
+        <div className="TabsContainer">
+          {TABS.map(({ id }) => (
+            <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
+          ))}
+          <div className="MobileTabBarContainer">
+            <MobileTabBar
+              activeTabId={activeTabId}
+              tabs={TABS}
+              onChange={(id) => tabsManager._onTabChange(id)}
+            />
+          </div>
         </div>
-      </div>
-      {arePreferencesReady && (
-        <nav>
-          <MobileLeftnav />
-        </nav>
-      )}
-      <div id="drawer-container" />
-      <AuthDrawerHost />
-      <MobileToastContainer />
-      <div id="bsaPlaceholder" />
-      <div id="ModalContainer" />
+        {arePreferencesReady && (
+          <nav>
+            <MobileLeftnav />
+          </nav>
+        )}
+        <div id="drawer-container" />
+        <AuthDrawerHost />
+        <MobileToastContainer />
+        <div id="bsaPlaceholder" />
+        <div id="ModalContainer" />
+      </OverlayRoot>
     </QueryClientProvider>
   )
 }
