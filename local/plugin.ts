@@ -41,11 +41,22 @@ export function localStandIns(): Plugin[] {
     {
       name: 'tandro-local-phone',
       apply,
-      config: () => ({
-        build: {
-          rolldownOptions: { input: ['index.html', ...Object.values(pages).map((page) => `.${page}`)] },
-        },
-      }),
+      // In a bundle of their own: what they share with the app would weigh on the app's first page.
+      config: (_config, { command }) =>
+        command === 'build'
+          ? {
+              builder: {},
+              environments: {
+                pages: {
+                  consumer: 'client',
+                  build: {
+                    emptyOutDir: false,
+                    rolldownOptions: { input: Object.values(pages).map((page) => `.${page}`) },
+                  },
+                },
+              },
+            }
+          : {},
       // Before the bundler has looked at the page, or it would leave this script out of the build.
       transformIndexHtml: {
         order: 'pre',
