@@ -4,6 +4,7 @@ import { buildQueryString } from '../../model/address/query-string'
 import { extractUrl } from '../../model/address/url-in-text'
 import { SessionStore, takeNativeSession } from '../base/native-session'
 import { App, Browser, ScreenOrientation, ShareTarget, TextSelection, Theme } from './plugins'
+import { appHasStarted } from './shell'
 
 /** Hands the phone's events to the services. Called again it starts over, so that no event is handled twice. */
 export async function registerShellListeners(): Promise<void> {
@@ -38,11 +39,14 @@ async function onUrlOpened(url: string) {
   // The link comes from the browser inside the app, which would go on covering it. Fails when none is open.
   Browser.close().catch(() => {})
   const integrationId = IntegrationIds.find((id) => url.startsWith(`tandro://oauth/${id}`))
-  if (integrationId) corvane.service('integrations').markAsConnected(integrationId)
-  else await corvane.service('tabsManager').askOpenStartPage(url)
+  if (integrationId) return corvane.service('integrations').markAsConnected(integrationId)
+  // The link that started the app is here before the start page, which would replace it.
+  await appHasStarted
+  await corvane.service('tabsManager').askOpenStartPage(url)
 }
 
 async function onContentShared(extras: Record<string, unknown> = {}) {
+  await appHasStarted
   const toast = corvane.service('toast')
   if (!corvane.getUserId()) return toast.showError('Please log in')
   const url = extractUrl(String(extras['android.intent.extra.TEXT'] ?? ''))

@@ -62,9 +62,16 @@ export function hapticFeedback(): void {
   void Haptics.impact({ style: 'LIGHT' })
 }
 
+/** Called once the first page is open, or when it is clear that none will. */
 export async function hideSplashScreen(): Promise<void> {
+  announceStart()
   return SplashScreen.hide()
 }
+
+let announceStart: () => void
+export const appHasStarted = new Promise<void>((resolve) => {
+  announceStart = resolve
+})
 
 /** Asks the store for its review prompt; whether it shows one is its own decision. */
 export async function askStoreReview(): Promise<void> {
