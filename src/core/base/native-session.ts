@@ -23,6 +23,9 @@ let current: string | undefined
 let written: string | undefined
 let writes = 0
 
+// The shell's own code may call these two.
+Object.assign(globalThis, { getCachedNativeSession, setSessionNative })
+
 export function getCachedNativeSession(): string | undefined {
   return current
 }

@@ -1,6 +1,6 @@
+import { buildSupportMailto } from '../../model/account/support-mail'
 import { type BrowserChoice, BrowserChoices, type MobileTheme } from '../../model/preferences/values'
 import { settings } from '../base/settings'
-import { unbuilt } from '../base/unbuilt'
 import {
   App,
   AppLauncher,
@@ -54,8 +54,12 @@ export async function exitApp(): Promise<void> {
   return App.exitApp()
 }
 
+/** Opens the phone's mail app with a message to support, addressed and signed. */
 export function openSupportEmail(): void {
-  unbuilt()
+  buildSupportMailto().then(
+    (link) => window.open(link),
+    (error) => console.error('the support mail could not be prepared', error),
+  )
 }
 
 export function hapticFeedback(): void {
