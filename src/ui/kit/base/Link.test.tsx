@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { ButtonLink } from './ButtonLink'
+import { Link } from './Link'
+import { LinkButton } from './LinkButton'
+
+const askOpenExternalUrl = vi.fn()
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.stubGlobal('corvane', { service: () => ({ askOpenExternalUrl }) })
+})
+
+test('an address outside opens in the browser and leaves the app where it is', async () => {
+  const screen = await render(
+    <>
+      <Link href="https://tidewright.example/kelp">Kelp</Link>
+      <LinkButton href="https://tidewright.example/maps" newWindow>
+        Maps
+      </LinkButton>
+      <Link href="https://tidewright.example/own" onClick={(event) => event.preventDefault()}>
+        Handled by its owner
+      </Link>
+      <Link href="#top">Top</Link>
+    </>,
+  )
+  for (const link of screen.getByRole('link').all()) await link.click()
+  expect(askOpenExternalUrl.mock.calls.flat()).toEqual([
+    'https://tidewright.example/kelp',
+    'https://tidewright.example/maps',
+  ])
+})
+
+test('a disabled link button is out of reach; a button that looks like a link answers to Enter', async () => {
+  const onClick = vi.fn()
+  const screen = await render(
+    <>
+      <LinkButton href="https://tidewright.example/maps" disabled>
+        Maps
+      </LinkButton>
+      <ButtonLink onClick={onClick}>create a new account</ButtonLink>
+    </>,
+  )
+  expect(screen.getByText('Maps').element().closest('a')).not.toHaveAttribute('href')
+  await userEvent.tab()
+  expect(document.activeElement).toBe(screen.getByText('create a new account').element())
+  await userEvent.keyboard('{Enter}')
+  expect(onClick).toHaveBeenCalledOnce()
+})

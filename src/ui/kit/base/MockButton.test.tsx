@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { MockButton } from './MockButton'
+
+test('its own key presses it, once; keys in a control inside it are not its own', async () => {
+  const onClick = vi.fn()
+  const screen = await render(
+    <MockButton aria-label="Good ideas" onClick={onClick}>
+      <input type="checkbox" aria-label="Follow" />
+    </MockButton>,
+  )
+  screen.getByRole('button').element().focus()
+  await userEvent.keyboard(' ')
+  expect(onClick).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Enter}')
+  expect(onClick).toHaveBeenCalledOnce()
+
+  screen.getByRole('checkbox').element().focus()
+  await userEvent.keyboard('{Enter}')
+  expect(onClick).toHaveBeenCalledOnce()
+})
+
+test('pressed by the space bar, it does not scroll the page', async () => {
+  const onClick = vi.fn()
+  const screen = await render(
+    <div style={{ height: 100, overflow: 'auto' }}>
+      <MockButton activationKey=" " onClick={onClick} style={{ height: 500 }}>
+        Good ideas
+      </MockButton>
+    </div>,
+  )
+  screen.getByRole('button').element().focus()
+  await userEvent.keyboard(' ')
+  expect(onClick).toHaveBeenCalledOnce()
+  expect(screen.getByRole('button').element().parentElement?.scrollTop).toBe(0)
+})
+
+test('without an action it is no button', async () => {
+  const screen = await render(<MockButton>Good ideas</MockButton>)
+  await expect.element(screen.getByRole('button')).not.toBeInTheDocument()
+  await userEvent.tab()
+  expect(document.activeElement).toBe(document.body)
+})
