@@ -46,10 +46,10 @@ export class PageManager extends Observable {
   readonly pageBackRef = createRef<HTMLDivElement>()
 
   readonly tabManager: TabManager
-  readonly parentPageManager?: PageManager
   /** Position in the stack; 0 is the tab's own page. */
   readonly index: number
   pageData: PageData
+  private readonly parentPageManager?: PageManager
   private navigo: Navigo
 
   constructor(tabManager: TabManager, component: PageComponent, pageInfo: PageInfo) {

@@ -187,18 +187,6 @@ test('a tab is left with its pages; its own button brings the page to its top', 
   expect(tabsManager.getState().tabPages.start).toEqual([])
 })
 
-test('what is shared into the app while it starts lies on the start page', async () => {
-  let list = (_folders: { id: string }[]) => {}
-  const askFolders = () => new Promise<{ id: string }[]>((resolve) => (list = resolve))
-  const starting = startApp({ startPage: 'label/global.must', askFolders })
-  const { tabsManager } = await vi.waitFor(() => ({ tabsManager: corvane.service('tabsManager') }))
-  const sharing = tabsManager.askOpenNewPage('settings')
-  await settle()
-  list([])
-  await Promise.all([starting, sharing])
-  expect(listShownPages(tabsManager)).toEqual(['start', allRoute, 'settings'])
-})
-
 test('views see a new state exactly when something has changed', async () => {
   const { tabsManager } = await startApp()
   const callback = vi.fn()

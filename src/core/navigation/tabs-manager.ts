@@ -37,7 +37,6 @@ export class TabsManager extends Observable {
   private activeTabId?: string
   private state?: TabsState
   private lastWish = 0
-  private opening?: Promise<boolean>
   private startPageRequest?: Promise<string>
 
   load() {
@@ -62,7 +61,7 @@ export class TabsManager extends Observable {
 
   /** Opens a route as the first page of the tab that suits it. Answers whether it did; a failure is shown. */
   askOpenPage(route: string | undefined, options: PageOptions = {}): Promise<boolean> {
-    return this.startOpening((isWanted) => this.askOpenRoute(route, options, isWanted))
+    return this.askOpenRoute(route, options, this.makeWish())
   }
 
   askOpenDefaultStartPage(options: PageOptions = {}): Promise<boolean> {
@@ -70,30 +69,28 @@ export class TabsManager extends Observable {
   }
 
   /** Opens the page to which a link leads, or without one the start page. */
-  askOpenStartPage(link?: string): Promise<boolean> {
-    return this.startOpening(async (isWanted) => {
-      const route = link && readStartLink(link)
-      const startPageUrl = this.askUpdateStartPageUrl()
-      return this.askOpenRoute(route || (await startPageUrl), {}, isWanted)
-    })
+  async askOpenStartPage(link?: string): Promise<boolean> {
+    const isWanted = this.makeWish()
+    const route = link && readStartLink(link)
+    const startPageUrl = this.askUpdateStartPageUrl()
+    return this.askOpenRoute(route || (await startPageUrl), {}, isWanted)
   }
 
   /** Opens a route on top of the current page. */
   async askOpenNewPage(route: string, options: PageOptions = {}): Promise<void> {
     const pageInfo = parseRoute(route)
-    if (!this.getCurrentPage()) await this.askFirstPage()
-    const isWanted = this.makeWish()
-    await this.getActiveTab()?.tabManager.askClosed()
-    if (!isWanted()) return
+    const tabManager = this.getActiveTab()?.tabManager
+    if (!tabManager?.getPageCount()) throw new Error('No root page available')
 
-    const pageBelow = this.getCurrentPage()
-    if (!pageBelow) throw new Error('No root page available')
+    const isWanted = this.makeWish()
+    await tabManager.askClosed()
+    const pageBelow = tabManager.getCurrentPage()?.pageManager
     const component = await pageRegistry.askPage(pageInfo.type).catch((error: unknown) => {
       // Rows and buttons open a page and look no further.
       corvane.service('toast').showError(error)
       throw error
     })
-    if (isWanted() && pageBelow.isCurrent()) pageBelow.tabManager.push(component, pageInfo, options)
+    if (isWanted() && pageBelow?.isCurrent()) tabManager.push(component, pageInfo, options)
   }
 
   async askOpenExternalUrl(url: string | undefined): Promise<void> {
@@ -127,17 +124,13 @@ export class TabsManager extends Observable {
   async _onTabChange(tabId: string): Promise<void> {
     const tab = this._findTab(tabId)
     if (tab?.action) return tab.action()
-    const currentPage = this.getCurrentPage()
-    if (tabId === this.activeTabId && currentPage) return currentPage.askAnimateToTop()
-
-    await this.startOpening(async (isWanted) => {
-      try {
-        return await this.askOpenFirstPage(tab, parseRoute(tab?.url), {}, isWanted)
-      } catch (error) {
-        corvane.service('toast').showError(error)
-        return false
-      }
-    })
+    const currentPage = tab?.tabManager.getCurrentPage()?.pageManager
+    if (currentPage) return currentPage.askAnimateToTop()
+    try {
+      await this.askOpenFirstPage(tab, parseRoute(tab?.url), {}, this.makeWish())
+    } catch (error) {
+      corvane.service('toast').showError(error)
+    }
   }
 
   _findTab(tabId: string | undefined): OpenTab | undefined {
@@ -225,21 +218,6 @@ export class TabsManager extends Observable {
     return () => wish === this.lastWish
   }
 
-  private startOpening(open: (isWanted: IsWanted) => Promise<boolean>): Promise<boolean> {
-    const opening = open(this.makeWish())
-    this.opening = opening
-    return opening
-  }
-
-  /** Something can be shared into the app while its first page is still on the way. */
-  private async askFirstPage() {
-    let awaited: Promise<boolean> | undefined
-    while (awaited !== this.opening) {
-      awaited = this.opening
-      await awaited
-    }
-  }
-
   private async askUpdateStartPageUrl(): Promise<string> {
     const request = askStartPageUrl()
     this.startPageRequest = request
@@ -255,10 +233,6 @@ export class TabsManager extends Observable {
 
   private getActiveTab(): OpenTab | undefined {
     return this._findTab(this.activeTabId)
-  }
-
-  private getCurrentPage(): PageManager | undefined {
-    return this.getActiveTab()?.tabManager.getCurrentPage()?.pageManager
   }
 
   private signalChange() {
