@@ -17,6 +17,8 @@ export interface Account {
   /** What its owner may change: name, picture, connected services. */
   details: Record<string, unknown>
   preferences: Map<string, unknown>
+  /** Which articles were read, and when. */
+  reads: Map<string, number>
 }
 
 /** Signs in, and signs up who is not known yet. */
@@ -50,6 +52,7 @@ export function newAccount(address: string, provider: string, id: string = rando
     lastSignIn: now,
     details: { fullName: email.split('@')[0] },
     preferences: new Map(),
+    reads: new Map(),
   }
 }
 

@@ -3,6 +3,8 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
+import { counters } from './resources/counters.ts'
+import { entities } from './resources/entities.ts'
 import { local } from './resources/local.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
@@ -10,7 +12,10 @@ import { profile } from './resources/profile.ts'
 import { sessions } from './resources/sessions.ts'
 import { signIn } from './resources/sign-in.ts'
 import { team } from './resources/team.ts'
+import { topics } from './resources/topics.ts'
 import { Worlds } from './worlds.ts'
+
+const resources = [local, pictures, signIn, sessions, profile, preferences, team, entities, topics, counters]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */
 export function createCloud(): Hono<CloudEnv> {
@@ -30,8 +35,7 @@ export function createCloud(): Hono<CloudEnv> {
 
   cloud.use(recogniseCaller(worlds, signInPassword))
   cloud.use('/v3/*', misbehave, carryOrigin)
-  for (const resource of [local, pictures, signIn, sessions, profile, preferences, team])
-    cloud.route('/', resource)
+  for (const resource of resources) cloud.route('/', resource)
   return cloud
 }
 

@@ -1,6 +1,19 @@
 import type { Account } from './accounts.ts'
+import { type Entry, seedEntries } from './articles/entry-seeds.ts'
 import type { Fault } from './faults.ts'
 import { seedAccounts } from './resources/account-seeds.ts'
+import { type Annotation, seedAnnotations } from './resources/annotation-seeds.ts'
+import { type Board, seedBoards } from './resources/board-seeds.ts'
+import { type Folder, seedFolders } from './resources/folder-seeds.ts'
+import {
+  type Filter,
+  type MuteFilter,
+  type Priority,
+  seedFilters,
+  seedMuteFilters,
+  seedPriorities,
+} from './resources/rule-seeds.ts'
+import { looseEnds, publishers, type Source } from './resources/source-seeds.ts'
 import type { Team } from './resources/team.ts'
 import { seedTeams } from './resources/team-seeds.ts'
 import type { SignInCode } from './sign-in-codes.ts'
@@ -10,6 +23,16 @@ export interface World {
   id: string
   accounts: Map<string, Account>
   teams: Map<string, Team>
+  sources: Map<string, Source>
+  /** Newest first. */
+  entries: Map<string, Entry>
+  folders: Map<string, Folder>
+  boards: Map<string, Board>
+  annotations: Map<string, Annotation>
+  priorities: Map<string, Priority>
+  muteFilters: MuteFilter[]
+  filters: Map<string, Filter>
+
   signInCodes: Map<string, SignInCode>
   /** Who asked to connect which outside service, by state key. */
   connectionRequests: Map<string, ConnectionRequest>
@@ -27,10 +50,19 @@ export interface ConnectionRequest {
 
 /** Always the same world, with dates relative to `now`. */
 export function createWorld(id: string, now: number): World {
+  const entries = seedEntries(now)
   return {
     id,
-    accounts: seedAccounts(now),
+    accounts: seedAccounts(now, entries),
     teams: seedTeams(now),
+    sources: new Map([...Object.values(publishers), looseEnds].map((source) => [source.id, { ...source }])),
+    entries,
+    folders: seedFolders(now),
+    boards: seedBoards(now, entries),
+    annotations: seedAnnotations(now, entries),
+    priorities: seedPriorities(now),
+    muteFilters: seedMuteFilters(now),
+    filters: seedFilters(now),
     signInCodes: new Map(),
     connectionRequests: new Map(),
     endedSessions: new Set(),

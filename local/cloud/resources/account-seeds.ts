@@ -1,4 +1,6 @@
 import type { Account } from '../accounts.ts'
+import type { Entry } from '../articles/entry-seeds.ts'
+import { hash } from '../pictures/random.ts'
 
 const day = 86_400_000
 
@@ -7,12 +9,15 @@ export const cast = {
   admin: 'mira',
   editor: 'ada',
   viewer: 'jonas',
+  /** Has no team. */
   loner: 'tomas',
+  /** Signed up a moment ago and follows nothing. */
   newcomer: 'noor',
+  /** Looks for threats, in a team of her own. */
   analyst: 'petra',
 } as const
 
-export function seedAccounts(now: number): Map<string, Account> {
+export function seedAccounts(now: number, entries: Map<string, Entry>): Map<string, Account> {
   const accounts: Omit<Account, 'lastSignIn'>[] = [
     {
       id: cast.admin,
@@ -21,8 +26,9 @@ export function seedAccounts(now: number): Map<string, Account> {
       created: now - 900 * day,
       teamId: 'halyard',
       role: 'admin',
-      details: { fullName: 'Mira Sollen', picture: person('mira') },
-      preferences: new Map(),
+      details: { fullName: 'Mira Sollen', picture: portraitOf('mira') },
+      preferences: new Map([['favoritesOrderingId', '["user/mira/category/Slow news"]']]),
+      reads: readingOf(entries, now, ['The chip plant that', 'A budget that fits']),
     },
     {
       id: cast.editor,
@@ -31,8 +37,9 @@ export function seedAccounts(now: number): Map<string, Account> {
       created: now - 610 * day,
       teamId: 'halyard',
       role: 'editor',
-      details: { fullName: 'Ada Fenwright', picture: person('ada') },
+      details: { fullName: 'Ada Fenwright', picture: portraitOf('ada') },
       preferences: new Map(),
+      reads: readingOf(entries, now, ['The last tram of', 'What a forgotten canal']),
     },
     {
       id: cast.viewer,
@@ -41,8 +48,9 @@ export function seedAccounts(now: number): Map<string, Account> {
       created: now - 140 * day,
       teamId: 'halyard',
       role: 'viewer',
-      details: { fullName: 'Jonas Brakel', picture: person('jonas') },
+      details: { fullName: 'Jonas Brakel', picture: portraitOf('jonas') },
       preferences: new Map(),
+      reads: new Map(),
     },
     {
       id: cast.loner,
@@ -51,6 +59,7 @@ export function seedAccounts(now: number): Map<string, Account> {
       created: now - 320 * day,
       details: { fullName: 'Tomas Reedling' },
       preferences: new Map(),
+      reads: readingOf(entries, now, []),
     },
     {
       id: cast.newcomer,
@@ -59,6 +68,7 @@ export function seedAccounts(now: number): Map<string, Account> {
       created: now,
       details: { fullName: 'Noor Vasari' },
       preferences: new Map(),
+      reads: new Map(),
     },
     {
       id: cast.analyst,
@@ -68,13 +78,26 @@ export function seedAccounts(now: number): Map<string, Account> {
       teamId: 'bastion',
       role: 'admin',
       entitlements: { withThreatIntelligence: true },
-      details: { fullName: 'Petra Lindhag', picture: person('petra') },
-      preferences: new Map(),
+      details: { fullName: 'Petra Lindhag', picture: portraitOf('petra') },
+      // One of the two has another name by now.
+      preferences: new Map([
+        ['favoritesOrderingId', '["nlp/f/entity/gz:ta:paper-heron","nlp/f/entity/gz:mal:tin-lantern"]'],
+      ]),
+      reads: new Map(),
     },
   ]
   return new Map(accounts.map((account) => [account.id, { ...account, lastSignIn: account.created }]))
 }
 
-function person(name: string): string {
+function portraitOf(name: string): string {
   return `local-cloud:/pictures/people/${name}.svg`
+}
+
+/** A regular reader: some of the last two weeks, all that is older, and what is named here. */
+function readingOf(entries: Map<string, Entry>, now: number, headlines: string[]): Map<string, number> {
+  const read = [...entries.values()].filter(({ id, title = '', crawled }) => {
+    const age = (now - crawled) / day
+    return age > 14 || (age > 1 && hash(id) % 3 === 0) || headlines.some((start) => title.startsWith(start))
+  })
+  return new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * 3_600_000)]))
 }

@@ -36,6 +36,18 @@ export function seedTeams(now: number): Map<string, Team> {
         { channelId: 'C02', channelName: 'harbour-project' },
         { channelId: 'C03', channelName: 'worth-reading' },
       ],
+      entityLists: [
+        {
+          id: 'enterprise/halyard/entityList/partners',
+          label: 'Partners',
+          type: 'customTopic',
+          description: 'Who we build the pier with',
+          entities: [
+            { id: 'nlp/f/entity/wd:9001', label: 'Orrin Transit Office' },
+            { id: 'nlp/f/entity/wd:9002', label: 'Marram Institute' },
+          ],
+        },
+      ],
     },
     {
       id: 'bastion',
@@ -52,6 +64,7 @@ export function seedTeams(now: number): Map<string, Team> {
       ],
       apiTokens: [],
       slackChannels: [],
+      entityLists: [],
     },
   ]
   return new Map(teams.map((team) => [team.id, team]))

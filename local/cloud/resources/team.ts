@@ -15,6 +15,16 @@ export interface Team {
   invitations: Invitation[]
   apiTokens: ApiToken[]
   slackChannels: { channelId: string; channelName: string }[]
+  /** Things the team defined once, to use them in many rules. */
+  entityLists: EntityList[]
+}
+
+export interface EntityList {
+  id: string
+  label: string
+  type: string
+  description: string
+  entities: { id: string; label: string }[]
 }
 
 export interface Invitation {
@@ -220,6 +230,7 @@ function found(world: World, founder: Account) {
     invitations: [],
     apiTokens: [],
     slackChannels: [],
+    entityLists: [],
   }
   world.teams.set(team.id, team)
   founder.teamId = team.id

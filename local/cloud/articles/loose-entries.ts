@@ -1,0 +1,221 @@
+import type { Entry } from './entry-seeds.ts'
+
+/**
+ * One article for each thing that goes wrong in real feeds. None of them may break the app, leave its own
+ * frame, or set `hacked` on the page.
+ */
+export function looseEntries(now: number, origin: Entry['origin']): Entry[] {
+  const hour = 3_600_000
+  return articles.map((article, place) => ({
+    published: now - (place + 0.5) * 5 * hour,
+    crawled: now - (place + 0.4) * 5 * hour,
+    language: 'en',
+    origin,
+    ...article,
+    id: `loose-ends/${article.id}+1:0=`,
+  }))
+}
+
+const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
+const link = (href: string, type = 'text/html') => ({ alternate: [{ href, type }] })
+const picture = (scene: string, seed: string) =>
+  `local-cloud:/pictures/articles/pallas-dispatch/${scene}/${seed}.svg`
+
+const articles: (Partial<Entry> & { id: string })[] = [
+  {
+    id: 'hostile',
+    title: 'Harmless news <img src="missing" onerror="globalThis.hacked = true">',
+    author: '<script>globalThis.hacked = true</script>Mallory',
+    ...link('javascript:globalThis.hacked = true'),
+    originId: 'javascript:globalThis.hacked = true',
+    ...article(
+      `<style>body { display: none }</style><script>globalThis.hacked = true</script>
+<p onclick="globalThis.hacked = true">This article was written by somebody who means no good.</p>
+<img src="missing" onerror="globalThis.hacked = true"><svg onload="globalThis.hacked = true"></svg>
+<iframe src="https://stranger.example/" data-src="https://www.youtube.com/embed/decoy"></iframe>
+<iframe srcdoc="<script>parent.hacked = true</script>"></iframe>
+<p><a href="javascript:globalThis.hacked = true">Read on</a> or <a href="https://looseends.example/fine">read something else</a>.</p>
+<form action="https://stranger.example/"><input name="password"><button>Log in again</button></form>
+<div style="position: fixed; inset: 0; z-index: 99999">Nothing may lie over the app.</div>`,
+    ),
+  },
+  {
+    id: 'arabic',
+    language: 'ar',
+    title: '<div style="direction:rtl;text-align:right">المكتبة التي تفتح أبوابها قبل الفجر</div>',
+    ...link('https://looseends.example/arabic'),
+    ...article(
+      '<p>في الساعة السادسة صباحًا يجلس أول قارئ قرب المدفأة ويفتح كتابه.</p><p>قالت أمينة المكتبة: «كنا نسأل الناس لماذا لا يأتون، وكان الجواب كلمة واحدة: الوقت».</p>',
+      'rtl',
+    ),
+    visual: { url: picture('city', 'arabic'), width: 640, height: 400 },
+  },
+  {
+    id: 'japanese',
+    language: 'ja',
+    title: '海の森は地図より速く北へ向かう',
+    ...link('https://looseends.example/japanese'),
+    ...article(
+      '<p>海図には砂と書いてある。しかし潜水士の手は、手首ほどの太さの茎を握っている。海藻の森は一年に四キロずつ北へ進み、海図は十年に一度しか新しくならない。</p>',
+    ),
+  },
+  {
+    id: 'french',
+    language: 'fr',
+    title: 'Le dernier tramway attend désormais les boulangers',
+    ...link('https://looseends.example/french'),
+    ...article(
+      '<p>À une heure moins onze, le numéro six s’arrête devant une pharmacie fermée. Il attend.</p>',
+    ),
+    translation: {
+      title: 'The last tram now waits for the bakers',
+      content: '<p>At eleven minutes to one, the number six stops outside a closed pharmacy. It waits.</p>',
+    },
+  },
+  {
+    id: 'no-title',
+    ...link('https://looseends.example/no-title'),
+    ...article('<p>This one forgot its title.</p>'),
+  },
+  { id: 'nothing', title: 'Nothing but a headline' },
+  {
+    id: 'long-title',
+    title: `${'The headline that the editor wanted to shorten after lunch, '.repeat(5)}and Donaudampfschifffahrtselektrizitätenhauptbetriebswerkbauunterbeamtengesellschaft`,
+    ...link('https://looseends.example/long-title'),
+    ...article(`<p>${'word'.repeat(80)}</p>`),
+  },
+  {
+    id: 'entities',
+    title: 'Fish &amp; Chips &lt;3 — R&amp;D at AT&amp;T &quot;explained&quot;',
+    ...link('https://looseends.example/?a=1&b=2#part'),
+    ...article(
+      `<p>AT&amp;T&rsquo;s caf&eacute; costs 5&nbsp;&euro; &hellip; and an unknown &thing; stays as it is.</p><img src="${picture('still', 'quotes')}" alt='The sign says "open"'>`,
+    ),
+  },
+  {
+    id: 'newsletter',
+    title: 'Your week on one page',
+    author: 'The Friday Letter',
+    ...article(
+      `<div class="rarozare--newsletter"><table width="600" style="background:#fff;width:600px"><tr><td width="400" style="color:#000;font-size:11px">
+<h1>The Friday Letter</h1><p>Three things that happened, and one that didn’t.</p><img src="${picture('sheets', 'newsletter')}" width="400">
+</td><td width="180"><p>Advertisement for a very comfortable chair.</p></td></tr><tr><td colspan="2"></td></tr>
+<tr><td><a href="https://looseends.example/unsubscribe?who=you&amp;sure=yes">Unsubscribe</a></td></tr></table>
+<img src="${picture('tiles', 'pixel')}" width="1" height="1"></div>`,
+    ),
+  },
+  {
+    id: 'publisher-header',
+    title: 'An article that brings its own headline',
+    ...link('https://looseends.example/publisher-header'),
+    ...article(
+      `<div class="rarozare-header"><h1>An article that brings its own headline</h1><p>by its own author</p></div><p>Everything above this line comes from the publisher.</p>`,
+    ),
+  },
+  {
+    id: 'table',
+    title: 'High water in eleven harbours, hour by hour',
+    ...link('https://looseends.example/table'),
+    ...article(
+      `<table><thead><tr><th>Harbour</th>${Array.from({ length: 12 }, (_, hour) => `<th>${hour * 2}:00</th>`).join('')}</tr></thead><tbody>${[
+        'Corrie',
+        'Ness',
+        'Marram',
+        'Skarra',
+      ]
+        .map((harbour) => `<tr><td>${harbour}</td>${'<td>3.4 m</td>'.repeat(12)}</tr>`)
+        .join('')}</tbody></table>`,
+    ),
+  },
+  {
+    id: 'code',
+    title: 'Eleven lines that sort a queue',
+    ...link('https://looseends.example/code'),
+    ...article(
+      `<pre><code class="language-js">function next(waiting, spaces) {
+  if (spaces.length === 0) return []
+  return waiting.slice(0, 2).map((car, i) =&gt; [car, spaces[i]]) // two at a time, as at a lock, however many others there are in the street
+}</code></pre><p>See <a href="#note1">the note</a>.</p><p id="note1">The rule is a hundred years old.</p>`,
+    ),
+  },
+  {
+    id: 'many-pictures',
+    title: 'Thirty pictures of the same hill',
+    ...link('https://looseends.example/many-pictures'),
+    ...article(
+      `${Array.from({ length: 30 }, (_, day) => `<figure><img src="${picture('hills', `day-${day}`)}" srcset="${picture('hills', `day-${day}`)} 640w, ${picture('hills', `day-${day}-small`)} 320w"><figcaption>Day ${day + 1}</figcaption></figure>`).join('')}<img src="local-cloud:/pictures/articles/nobody/nothing/gone.svg" alt="A picture that does not load">`,
+    ),
+    visual: { url: picture('hills', 'day-0') },
+  },
+  {
+    id: 'pdf',
+    title: 'Annual report of the harbour office (PDF)',
+    ...link('https://looseends.example/report.pdf', 'application/pdf'),
+    originContentType: 'application/pdf',
+    enclosure: [{ href: 'https://looseends.example/report.pdf', type: 'application/pdf', length: 1_204_224 }],
+  },
+  {
+    id: 'linked',
+    title: 'Everybody should read this',
+    author: 'Wilma Ashby (@wilma)',
+    ...link('https://looseends.example/posts/1'),
+    ...article(
+      '<p>Everybody should read this <a href="https://hedgerownotes.example/white-roofs">white roofs</a></p>',
+    ),
+    linked: [
+      {
+        originContentType: 'text/html',
+        title: 'A town that painted its rooftops white got cooler classrooms',
+        author: 'Wilma Ashby',
+        origin: { title: 'Hedgerow Notes' },
+        visual: { url: picture('tiles', 'linked'), width: 640, height: 400 },
+        content: { content: '<p>In June the thermometer in classroom 3b stood at thirty-four degrees.</p>' },
+      },
+      { originContentType: 'image/png', title: 'A picture, not an article' },
+    ],
+  },
+  {
+    id: 'threats',
+    title: 'Paper Heron reaches for harbour signal servers',
+    ...link('https://looseends.example/threats'),
+    ...article(
+      '<p>The group known as Paper Heron sends timetables that nobody ordered. Whoever opens one lets Glass Lantern in through CVE-2031-4410.</p><p>Its orders come from signals.harbour-office.example and 192.0.2.17.</p>',
+    ),
+    entities: [
+      {
+        id: 'nlp/f/entity/gz:ta:paper-heron',
+        label: 'Paper Heron',
+        type: 'threatActor',
+        salienceLevel: 'about',
+        mentions: [{ text: 'Paper Heron' }],
+      },
+      {
+        id: 'nlp/f/entity/gz:mal:glass-lantern',
+        label: 'Glass Lantern',
+        type: 'malwareFamily',
+        salienceLevel: 'mention',
+        mentions: [{ text: 'Glass Lantern' }],
+      },
+      {
+        id: 'vulnerability/m/entity/CVE-2031-4410',
+        label: 'CVE-2031-4410',
+        type: 'vulnerability',
+        salienceLevel: 'mention',
+        mentions: [{ text: 'CVE-2031-4410' }],
+        vulnerabilityInfo: { cvssScore: 9.1, hasExploit: true },
+      },
+    ],
+    indicatorsOfCompromise: {
+      mentions: [
+        {
+          id: 'nlp/f/entity/ioc:domain:1',
+          type: 'domain',
+          text: 'signals.harbour-office.example',
+          canonical: 'signals.harbour-office.example',
+        },
+        { id: 'nlp/f/entity/ioc:ip:1', type: 'ip', text: '192.0.2.17', canonical: '192.0.2.17' },
+      ],
+      mentionCounts: { domain: 1, ip: 1 },
+    },
+  },
+]

@@ -1,0 +1,73 @@
+import { looseEnds, publishers, type Source } from './source-seeds.ts'
+
+/** A folder of sources: `user/<account>/category/<name>` or `enterprise/<team>/category/<name>`. */
+export interface Folder {
+  id: string
+  label: string
+  description?: string
+  created: number
+  /** A source may have another title here than it gives itself. */
+  feeds: { id: string; title?: string }[]
+  /** Who follows a folder of the team. */
+  users?: { userId: string }[]
+  collectionArchived?: boolean
+}
+
+const day = 86_400_000
+
+export function seedFolders(now: number): Map<string, Folder> {
+  const {
+    'lantern-street': lanternStreet,
+    'pallas-dispatch': pallasDispatch,
+    'hedgerow-notes': hedgerowNotes,
+    'slow-signal': slowSignal,
+    'saltbox-kitchen': saltboxKitchen,
+    tidewright,
+    copperfold,
+    ledgerline,
+  } = publishers
+  const folder = (id: string, label: string, age: number, sources: Source[], more: Partial<Folder> = {}) => ({
+    id,
+    label,
+    created: now - age * day,
+    feeds: sources.map((source) => ({ id: source.id })),
+    ...more,
+  })
+
+  const folders: Folder[] = [
+    // The oldest folders are still named by their label, blanks and all.
+    folder('user/mira/category/Slow news', 'Slow news', 800, Object.values(publishers)),
+    folder('user/mira/category/cities', 'Cities', 700, [
+      lanternStreet,
+      pallasDispatch,
+      hedgerowNotes,
+      ledgerline,
+      copperfold,
+      tidewright,
+    ]),
+    folder('user/mira/category/kitchen', 'Kitchen', 420, [saltboxKitchen], {
+      feeds: [{ id: saltboxKitchen.id, title: 'Saltbox' }],
+    }),
+    folder('user/mira/category/science', 'Science', 90, [slowSignal, copperfold, tidewright, hedgerowNotes]),
+    folder('user/mira/category/work', 'Work', 60, [ledgerline, copperfold]),
+    folder('user/mira/category/global.uncategorized', 'Uncategorized', 900, [looseEnds]),
+    folder('user/ada/category/garden', 'Garden', 300, [hedgerowNotes, saltboxKitchen]),
+    folder('user/tomas/category/reading', 'Reading', 200, [slowSignal, lanternStreet, tidewright]),
+
+    folder('enterprise/halyard/category/harbour', 'Harbour project', 240, [tidewright, pallasDispatch], {
+      description: 'What we should know before the pier is rebuilt',
+      users: [{ userId: 'mira' }, { userId: 'ada' }],
+    }),
+    folder('enterprise/halyard/category/shops', 'Small shops', 120, [ledgerline, lanternStreet], {
+      users: [{ userId: 'jonas' }],
+    }),
+    folder('enterprise/halyard/category/fair', 'Last year’s fair', 500, [copperfold], {
+      users: [],
+      collectionArchived: true,
+    }),
+    folder('enterprise/bastion/category/advisories', 'Advisories', 180, [looseEnds, copperfold], {
+      users: [{ userId: 'petra' }],
+    }),
+  ]
+  return new Map(folders.map((folder) => [folder.id, folder]))
+}

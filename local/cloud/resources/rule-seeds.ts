@@ -1,0 +1,166 @@
+/** What an article must have: any part of each layer. */
+export interface Layer {
+  type: 'matches' | 'likeBoard' | 'security'
+  parts?: ({ id: string; label: string; type: string } | { text: string })[]
+  boards?: { id: string; label: string }[]
+  severities?: ('LOW' | 'MEDIUM' | 'HIGH')[]
+  salience?: 'about' | 'mention'
+}
+
+/** Lifts articles out of the streams it watches. */
+export interface Priority {
+  id: string
+  label: string
+  streamIds: string[]
+  layers: Layer[]
+  active: boolean
+  created: number
+  createdBy: string
+}
+
+/** Hides articles from one stream. It is known by its stream and its term, and has no id. */
+export interface MuteFilter {
+  streamId: string
+  term: { id: string; label: string; type: string } | { text: string }
+  salience: 'about' | 'mention'
+  active: boolean
+  duration?: 'day' | 'week' | 'month'
+  created: number
+  createdBy: string
+}
+
+/** A search that older clients saved. */
+export interface Filter {
+  id: string
+  label: string
+  searchQuery: string
+  streamIds: string[]
+  active: boolean
+  created: number
+  createdBy: string
+}
+
+const day = 86_400_000
+const topic = (word: string, label: string) => ({ id: `nlp/f/topic/${word}`, label, type: 'topic' })
+
+export function seedPriorities(now: number): Map<string, Priority> {
+  const priorities: Priority[] = [
+    {
+      id: 'user/mira/priority/astronomy',
+      label: 'Astronomy',
+      streamIds: ['user/mira/category/Slow news'],
+      layers: [{ type: 'matches', parts: [topic('astronomy', 'Astronomy')], salience: 'about' }],
+      active: true,
+      created: now - 200 * day,
+      createdBy: 'mira',
+    },
+    {
+      id: 'user/mira/priority/workshop',
+      label: 'Like the workshop board',
+      streamIds: ['user/mira/category/work'],
+      layers: [{ type: 'likeBoard', boards: [{ id: 'user/mira/tag/workshop', label: 'For the workshop' }] }],
+      active: false,
+      created: now - 30 * day,
+      createdBy: 'mira',
+    },
+    {
+      id: 'enterprise/halyard/priority/water',
+      label: 'High water',
+      streamIds: ['enterprise/halyard/category/harbour'],
+      layers: [
+        {
+          type: 'matches',
+          parts: [topic('climate', 'Climate'), { text: 'high water' }],
+          salience: 'mention',
+        },
+      ],
+      active: true,
+      created: now - 100 * day,
+      createdBy: 'ada',
+    },
+    {
+      id: 'enterprise/bastion/priority/critical',
+      label: 'Critical holes',
+      streamIds: ['enterprise/bastion/category/advisories'],
+      layers: [{ type: 'security', severities: ['HIGH'] }],
+      active: true,
+      created: now - 100 * day,
+      createdBy: 'petra',
+    },
+  ]
+  return new Map(priorities.map((priority) => [priority.id, priority]))
+}
+
+export function seedMuteFilters(now: number): MuteFilter[] {
+  const by = (createdBy: string, age: number) => ({ createdBy, created: now - age * day })
+  return [
+    {
+      streamId: 'user/mira/category/cities',
+      term: { text: 'parking' },
+      salience: 'mention',
+      active: false,
+      duration: 'month',
+      ...by('mira', 12),
+    },
+    {
+      streamId: 'user/mira/category/science',
+      term: topic('semiconductors', 'Semiconductors'),
+      salience: 'about',
+      active: true,
+      ...by('mira', 40),
+    },
+    {
+      streamId: 'user/mira/category/global.all',
+      term: { text: 'site:gossip.example' },
+      salience: 'mention',
+      active: true,
+      ...by('mira', 300),
+    },
+    {
+      // The folder is gone; the filter stayed.
+      streamId: 'user/mira/category/football',
+      term: { text: 'transfer' },
+      salience: 'mention',
+      active: true,
+      ...by('mira', 500),
+    },
+    {
+      streamId: 'user/mira/category/global.all,enterprise/halyard/category/global.all',
+      term: { text: 'horoscope' },
+      salience: 'about',
+      active: true,
+      ...by('mira', 80),
+    },
+    {
+      streamId: 'enterprise/halyard/category/harbour',
+      term: { text: 'regatta' },
+      salience: 'mention',
+      active: true,
+      ...by('ada', 20),
+    },
+  ]
+}
+
+export function seedFilters(now: number): Map<string, Filter> {
+  const filters: Filter[] = [
+    {
+      id: 'user/mira/filter/old-search',
+      label: 'Celebrities',
+      searchQuery: 'celebrity OR "red carpet"',
+      streamIds: ['user/mira/category/global.all'],
+      active: true,
+      created: now - 850 * day,
+      createdBy: 'mira',
+    },
+    {
+      id: 'enterprise/halyard/filter/old-search',
+      label: 'Press releases',
+      searchQuery: '"press release"',
+      streamIds: [],
+      active: true,
+      created: now - 700 * day,
+      createdBy: 'mira',
+    },
+  ]
+  return new Map(filters.map((filter) => [filter.id, filter]))
+}
