@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { cdp, page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { SearchInput, type SearchInputProps } from './SearchInput'
+
+function Sample({ onClear, ...props }: SearchInputProps) {
+  const [value, setValue] = useState('')
+  return (
+    <SearchInput
+      aria-label="Search"
+      {...props}
+      value={value}
+      onChange={setValue}
+      onClear={(empty) => {
+        setValue(empty)
+        onClear?.(empty)
+      }}
+    />
+  )
+}
+
+const field = page.getByRole('textbox', { name: 'Search' })
+const clearButton = page.getByRole('button', { name: 'Clear search' })
+
+test('clearing leaves an empty field that still has the focus', async () => {
+  const onClear = vi.fn()
+  const onBlur = vi.fn()
+  await render(<Sample onClear={onClear} onBlur={onBlur} />)
+  await expect.element(clearButton).not.toBeInTheDocument()
+
+  await field.click()
+  await userEvent.keyboard('tram')
+  await clearButton.click()
+  await expect.element(clearButton).not.toBeInTheDocument()
+  await userEvent.keyboard('bus')
+  await expect.element(field).toHaveValue('bus')
+  expect(onClear.mock.calls).toEqual([['']])
+  expect(onBlur).not.toHaveBeenCalled()
+})
+
+test('a press that slides off the clear button clears nothing, and leaving the field is still heard', async () => {
+  const onBlur = vi.fn()
+  await render(<Sample onBlur={onBlur} />)
+  await field.fill('tram')
+
+  const { x, y } = clearButton.element().getBoundingClientRect()
+  await mouse('mousePressed', x + 10, y + 10)
+  await mouse('mouseMoved', x - 100, y + 200)
+  await mouse('mouseReleased', x - 100, y + 200)
+  await expect.element(field).toHaveValue('tram')
+  expect(onBlur).not.toHaveBeenCalled()
+
+  await field.element().blur()
+  expect(onBlur).toHaveBeenCalledOnce()
+})
+
+test('what is wrong and what belongs into the field is read with it', async () => {
+  await render(
+    <>
+      <p id="own">Own words.</p>
+      <SearchInput
+        aria-label="Search"
+        aria-describedby="own"
+        value="Citys"
+        onClear={() => {}}
+        loading
+        error="This name is taken."
+        hint="Two words at most."
+      />
+    </>,
+  )
+  await expect.element(field).toHaveAccessibleDescription('This name is taken. Own words. Two words at most.')
+  await expect.element(field).toBeInvalid()
+  // Waiting takes the place of clearing.
+  await expect.element(clearButton).not.toBeInTheDocument()
+})
+
+function mouse(type: string, x: number, y: number) {
+  const devTools = cdp() as unknown as { send(command: string, details: object): Promise<unknown> }
+  return devTools.send('Input.dispatchMouseEvent', { type, x, y, button: 'left', buttons: 1, clickCount: 1 })
+}

@@ -1,0 +1,113 @@
+import { useMergeRefs } from '@floating-ui/react'
+import { type ReactNode, type Ref, useId, useRef, useState } from 'react'
+import { Close, Icon } from '../../icons'
+import { Button } from '../base/Button'
+import { classNames } from '../base/class-names'
+import { LoadingIcon } from '../base/LoadingIcon'
+import { FieldNotes } from './FieldNotes'
+import { Input, type InputProps } from './Input'
+import { joinIds } from './join-ids'
+import styles from './SearchInput.module.css'
+
+export interface SearchInputProps extends Omit<InputProps, 'ref' | 'onFocusChange' | 'onHoverChange'> {
+  /** The outer block. */
+  ref?: Ref<HTMLDivElement>
+  /** The native field. */
+  elementRef?: Ref<HTMLInputElement>
+  className?: string
+  value?: string
+  /** A message under the field, or true for a red frame without one. */
+  error?: ReactNode
+  hint?: ReactNode
+  loading?: boolean
+  /** Adds a button that clears the field, and hears the new, empty text. */
+  onClear?: (value: '') => void
+}
+
+/** The text field of the app. With the type "search" it is filled, else outlined. */
+export function SearchInput({
+  ref,
+  elementRef,
+  className,
+  wrapperClassName,
+  size = 'large',
+  type,
+  id,
+  value,
+  disabled = false,
+  loading = false,
+  error,
+  hint,
+  onClear,
+  elementsAfter,
+  'aria-describedby': describedBy,
+  ...props
+}: SearchInputProps) {
+  const ownId = useId()
+  const fieldId = id ?? ownId
+  const errorId = `${fieldId}-error`
+  const hintId = `${fieldId}-hint`
+
+  const canClear = onClear && value && !loading
+
+  const fieldRef = useRef<HTMLInputElement>(null)
+  const mergedFieldRef = useMergeRefs([fieldRef, elementRef])
+  const [isFocused, setIsFocused] = useState(false)
+  const [isHovered, setIsHovered] = useState(false)
+
+  return (
+    <div ref={ref} className={className}>
+      <Input
+        {...props}
+        ref={mergedFieldRef}
+        id={fieldId}
+        type={type}
+        size={size}
+        value={value}
+        disabled={disabled}
+        aria-invalid={error ? true : undefined}
+        aria-describedby={joinIds(error != null && errorId, describedBy, hint != null && hintId)}
+        onFocusChange={setIsFocused}
+        onHoverChange={setIsHovered}
+        wrapperClassName={classNames(
+          styles.frame,
+          type === 'search' && styles.filled,
+          isHovered && styles.hovered,
+          isFocused && styles.focused,
+          Boolean(error) && styles.error,
+          disabled && styles.disabled,
+          wrapperClassName,
+        )}
+        elementsAfter={
+          (loading || canClear || elementsAfter) && (
+            <>
+              {loading && (
+                <LoadingIcon
+                  size={size === 'small' ? '16' : '20'}
+                  className={size === 'xlarge' ? styles.largeSpinner : undefined}
+                />
+              )}
+              {canClear && (
+                <Button
+                  importance="tertiary"
+                  size={size}
+                  disabled={disabled}
+                  aria-label="Clear search"
+                  iconStart={<Icon glyph={Close} color="tertiary" />}
+                  // The field keeps the focus while this is pressed: nobody is leaving it.
+                  onMouseDown={(event) => event.preventDefault()}
+                  onClick={() => {
+                    onClear('')
+                    fieldRef.current?.focus()
+                  }}
+                />
+              )}
+              {elementsAfter}
+            </>
+          )
+        }
+      />
+      <FieldNotes error={error} errorId={errorId} hint={hint} hintId={hintId} />
+    </div>
+  )
+}
