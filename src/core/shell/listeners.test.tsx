@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { registerShellListeners } from './listeners'
+import { hideSplashScreen } from './shell'
+
+const integrations = { markAsConnected: vi.fn() }
+const reader = { askRefreshUnreadCountsIfOnline: vi.fn(async () => {}) }
+const tabsManager = { askOpenNewPage: vi.fn(), askOpenStartPage: vi.fn(), broadcastAppStateChange: vi.fn() }
+const toast = { showError: vi.fn() }
+const services: Record<string, unknown> = { integrations, reader, tabsManager, toast }
+let userId: string | undefined = 'ada'
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.stubGlobal('corvane', { getUserId: () => userId, service: (name: string) => services[name] })
+})
+
+async function startApp() {
+  await registerShellListeners()
+  await hideSplashScreen()
+}
+
+test('the link that started the app is opened once, after the start page', async () => {
+  phone.openLink('tandro://entry/1')
+  await registerShellListeners()
+  await registerShellListeners()
+  expect(tabsManager.askOpenStartPage).not.toHaveBeenCalled()
+  await hideSplashScreen()
+  expect(tabsManager.askOpenStartPage.mock.calls).toEqual([['tandro://entry/1']])
+})
+
+test('links into the app tell of a connected service or open a page', async () => {
+  await startApp()
+  const links = [
+    ['tandro://oauth/greyNoise', 'greyNoise'],
+    ['tandro://oauth/evernote?state=1', 'evernote'],
+    ['tandro://oauth?code=1&state=2'],
+    ['tandro://oauth/elsewhere'],
+    ['https://www.tandro.example/i/discover'],
+  ] as const
+  for (const [link] of links) phone.openLink(link)
+  const connected = links.flatMap(([, integrationId]) => integrationId ?? [])
+  expect(integrations.markAsConnected.mock.calls.flat()).toEqual(connected)
+  const opened = links.filter(([, integrationId]) => !integrationId).map(([link]) => link)
+  await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(opened))
+})
+
+test('a shared text opens the page that saves it, with the address in it', async () => {
+  await startApp()
+  phone.shareText('Read this: https://news.test/a?b=1#c now')
+  phone.shareText('no address here')
+  await vi.waitFor(() =>
+    expect(tabsManager.askOpenNewPage.mock.calls).toEqual([
+      ['saveEntry?fromUrl=true&url=https%3A%2F%2Fnews.test%2Fa%3Fb%3D1%23c'],
+      ['saveEntry?fromUrl=true'],
+    ]),
+  )
+
+  userId = undefined
+  phone.shareText('https://news.test/')
+  await vi.waitFor(() => expect(toast.showError).toHaveBeenCalledWith('Please log in'))
+  expect(tabsManager.askOpenNewPage).toHaveBeenCalledTimes(2)
+})
+
+test('counts what is unread when the app comes back, not when it leaves', async () => {
+  await startApp()
+  phone.leaveApp()
+  expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(false)
+  expect(reader.askRefreshUnreadCountsIfOnline).not.toHaveBeenCalled()
+  phone.returnToApp()
+  await vi.waitFor(() => expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(true))
+  expect(reader.askRefreshUnreadCountsIfOnline).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { ShellPlugins } from './plugins'
+import { googleNativeLogin, openUrl, shareUrl } from './shell'
+
+const preferences = { getPreference: vi.fn() }
+const toast = { showError: vi.fn() }
+const auth = { finishGoogleNativeAuth: vi.fn(), finishWithError: vi.fn() }
+const services: Record<string, unknown> = { auth, preferences, toast }
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.stubGlobal('corvane', { service: (name: string) => services[name] })
+})
+
+test('opens addresses in the browser that the user prefers, unless the caller knows better', async () => {
+  const cases = [
+    ['system', undefined, 'system'],
+    ['in-app', undefined, 'in-app'],
+    [undefined, undefined, 'in-app'],
+    ['system', 'in-app', 'in-app'],
+  ] as const
+  for (const [preferred, mode, browser] of cases) {
+    preferences.getPreference.mockReturnValue(preferred)
+    await openUrl('https://news.test/', mode)
+    expect(phone.asked.opened.at(-1)).toEqual({ url: 'https://news.test/', browser })
+    phone.pressBack()
+  }
+})
+
+test('opens nothing that could run as a script or pass for a page of ours', async () => {
+  const opened = phone.asked.opened.length
+  const refused = [
+    'javascript:alert(1)',
+    ' \u0001JavaScript:alert(1)',
+    'java\nscript:alert(1)',
+    'data:text/html,<h1>Log in</h1>',
+    'vbscript:x',
+    'blob:https://news.test/1',
+  ]
+  for (const url of refused) await openUrl(url, 'system')
+  expect(toast.showError.mock.calls).toEqual(refused.map(() => ['Invalid url']))
+  expect(phone.asked.opened).toHaveLength(opened)
+})
+
+test('leaving the share sheet is no failure, a broken one is', async () => {
+  const sharing = shareUrl('A title', 'https://news.test/')
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await sharing
+  expect(phone.asked.shared).toEqual([{ title: 'A title', url: 'https://news.test/' }])
+
+  vi.spyOn(standIns?.Share as ShellPlugins['Share'], 'share').mockRejectedValue(new Error('no room'))
+  await expect(shareUrl('A title', 'https://news.test/')).rejects.toThrow('no room')
+})
+
+test('signs in with the account that was chosen, and tells when none was', async () => {
+  const signingIn = googleNativeLogin()
+  await page.getByRole('button', { name: 'Mira' }).click()
+  await signingIn
+  const email = 'mira@halyard.example'
+  expect(auth.finishGoogleNativeAuth).toHaveBeenCalledWith({
+    auth: expect.any(String),
+    googleId: email,
+    userEmail: email,
+    tokenType: 'idToken',
+  })
+
+  const givingUp = googleNativeLogin()
+  await page.getByRole('button', { name: 'Cancel' }).click()
+  await givingUp
+  expect(auth.finishWithError).toHaveBeenCalledWith(new Error('Sign-in was cancelled'))
+})
