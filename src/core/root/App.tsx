@@ -7,6 +7,7 @@ import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
 import { useServiceObserver } from '../base/service-hooks'
 import { MobileTabBar } from '../navigation/MobileTabBar'
+import { pageRegistry } from '../navigation/page-registry'
 import { TABS } from '../navigation/tabs'
 import { hideSplashScreen } from '../shell/shell'
 import { MobileToastContainer } from './MobileToastContainer'
@@ -82,6 +83,7 @@ async function askStart(startUrl?: string) {
   } finally {
     await hideSplashScreen()
   }
+  void pageRegistry.askOtherPages()
 }
 
 function usePreferencesReady() {

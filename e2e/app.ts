@@ -1,0 +1,45 @@
+import { test as base, type Page } from '@playwright/test'
+import type { Fault } from '../local/cloud/faults'
+import type { OpenedWorld } from '../local/cloud/resources/local'
+
+type Person = keyof OpenedWorld['sessions']
+
+/** The app in a world of its own, and the phone around it. */
+export class App {
+  readonly page: Page
+  private readonly world: OpenedWorld
+
+  constructor(page: Page, world: OpenedWorld) {
+    this.page = page
+    this.world = world
+  }
+
+  /** Opens the app as somebody of the world's cast, or signed out. */
+  async start(person?: Person, changes: Partial<OpenedWorld['sessions'][Person]> = {}) {
+    const session = person ? JSON.stringify({ ...this.world.sessions[person], ...changes }) : ''
+    // Any page of this origin will do to fill its storage.
+    await this.page.goto('/cloud/local/settings.js')
+    await this.page.evaluate((text) => localStorage.setItem('phone.session', text), session)
+    await this.page.goto('/')
+  }
+
+  /** The cloud misbehaves like this from now on; without faults it is well again. */
+  async misbehave(...faults: Fault[]) {
+    const token = this.world.sessions.admin.tandroToken
+    await this.page.request.put('/cloud/local/faults', {
+      data: faults,
+      headers: { authorization: `Bearer ${token}` },
+    })
+  }
+
+  tab(name: 'More' | 'Read later' | 'Start' | 'Discover' | 'Search') {
+    return this.page.locator('.MobileTabBar').getByRole('button', { name })
+  }
+}
+
+export const test = base.extend<{ app: App }>({
+  app: async ({ page }, use) => {
+    const answer = await page.request.post('/cloud/local/worlds')
+    await use(new App(page, await answer.json()))
+  },
+})
