@@ -26,11 +26,11 @@ export async function openUrl(url: string, mode: 'auto' | BrowserChoice = 'auto'
   return browser === BrowserChoices.system ? AppLauncher.openUrl({ url }) : Browser.open({ url })
 }
 
-/** Links come from feeds too, and these schemes would run or show what the feed's maker wrote as if it were ours. */
+/** Links come from feeds too: with these schemes, what their makers wrote would run or show as if it were ours. */
 function isSafeUrl(url: string): boolean {
   try {
     // Browsers ignore blanks, control characters and case in a scheme, and so does their parser.
-    const { protocol } = new URL(url, location.href)
+    const { protocol } = new URL(url)
     return !['javascript:', 'data:', 'vbscript:', 'blob:'].includes(protocol)
   } catch {
     return false
