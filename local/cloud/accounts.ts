@@ -1,8 +1,12 @@
 import { randomUUID } from 'node:crypto'
+import { HTTPException } from 'hono/http-exception'
 import type { UserProfile } from '../../src/model/account/profile'
+import type { Fields } from './body.ts'
 import type { World } from './world.ts'
 
-export type TeamRole = 'admin' | 'editor' | 'viewer'
+const roles = ['admin', 'editor', 'viewer'] as const
+
+export type TeamRole = (typeof roles)[number]
 
 export interface Account {
   id: string
@@ -58,6 +62,12 @@ export function newAccount(address: string, provider: string, id: string = rando
 
 export function isAddress(text: unknown): text is string {
   return typeof text === 'string' && /^[^\s@]+@[^\s@]+$/.test(text.trim())
+}
+
+export function roleIn({ role }: Fields): TeamRole {
+  const known = roles.find((name) => name === role)
+  if (known) return known
+  throw new HTTPException(400, { message: `role must be one of ${roles.join(', ')}` })
 }
 
 function normalizeAddress(email: string): string {

@@ -30,23 +30,7 @@ export function signedIn(context: Context<CloudEnv>): Account {
   return account
 }
 
-/** The body as a record of fields. */
-export async function readRecord(context: Context<CloudEnv>): Promise<Record<string, unknown>> {
-  const body = await readBody(context)
-  if (typeof body === 'object' && body !== null && !Array.isArray(body)) return { ...body }
-  throw new HTTPException(400, { message: 'expected a record' })
-}
-
-export async function readList(context: Context<CloudEnv>): Promise<unknown[]> {
-  const body = await readBody(context)
-  if (Array.isArray(body)) return body
-  throw new HTTPException(400, { message: 'expected a list' })
-}
-
-async function readBody(context: Context<CloudEnv>): Promise<unknown> {
-  try {
-    return await context.req.json()
-  } catch {
-    throw new HTTPException(400, { message: 'body is not JSON' })
-  }
+/** Where the caller reaches this cloud: below the address of its own page, whatever that was opened by. */
+export function ownAddress(context: Context): string {
+  return `${new URL(context.req.url).origin}/cloud`
 }

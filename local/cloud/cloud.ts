@@ -1,21 +1,36 @@
 import { randomBytes, randomUUID } from 'node:crypto'
 import { Hono, type MiddlewareHandler } from 'hono'
 import { HTTPException } from 'hono/http-exception'
-import { type CloudEnv, recogniseCaller } from './caller.ts'
+import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
 import { counters } from './resources/counters.ts'
 import { entities } from './resources/entities.ts'
+import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
 import { sessions } from './resources/sessions.ts'
 import { signIn } from './resources/sign-in.ts'
+import { slack } from './resources/slack.ts'
 import { team } from './resources/team.ts'
 import { topics } from './resources/topics.ts'
 import { Worlds } from './worlds.ts'
 
-const resources = [local, pictures, signIn, sessions, profile, preferences, team, entities, topics, counters]
+const resources = [
+  local,
+  pictures,
+  signIn,
+  sessions,
+  profile,
+  preferences,
+  team,
+  invitations,
+  slack,
+  entities,
+  topics,
+  counters,
+]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */
 export function createCloud(): Hono<CloudEnv> {
@@ -47,6 +62,5 @@ const carryOrigin: MiddlewareHandler<CloudEnv> = async (context, next) => {
   await next()
   if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
   const text = await context.res.text()
-  const base = `${new URL(context.req.url).origin}/cloud`
-  context.res = new Response(text.replaceAll('local-cloud:', base), context.res)
+  context.res = new Response(text.replaceAll('local-cloud:', ownAddress(context)), context.res)
 }

@@ -9,7 +9,7 @@ export interface Fault {
   method?: string
   /** A pattern for the path below `/cloud`, as in `^/v3/profile$`. */
   path: string
-  /** Milliseconds until anything else happens. */
+  /** Milliseconds before anything else happens. */
   delay?: number
   /** Answers this in place of the resource. */
   status?: number
@@ -21,13 +21,16 @@ export interface Fault {
 }
 
 export const misbehave: MiddlewareHandler<CloudEnv> = async (context, next) => {
+  const { method, raw } = context.req
   const path = context.req.path.replace('/cloud', '')
   const fault = context.var.world.faults.find(
-    ({ method, path: pattern }) =>
-      (method ?? context.req.method) === context.req.method && new RegExp(pattern).test(path),
+    (rule) => (rule.method ?? method) === method && new RegExp(rule.path).test(path),
   )
   if (fault?.delay) await wait(fault.delay)
-  if (fault?.hang) await new Promise((resolve) => context.req.raw.signal.addEventListener('abort', resolve))
+  if (fault?.hang) {
+    await new Promise((resolve) => raw.signal.addEventListener('abort', resolve))
+    return context.body(null)
+  }
   if (fault?.status) return context.body(fault.body ?? '', fault.status as ContentfulStatusCode)
   await next()
   if (fault?.cut) {

@@ -14,9 +14,9 @@ import {
   seedPriorities,
 } from './resources/rule-seeds.ts'
 import { looseEnds, publishers, type Source } from './resources/source-seeds.ts'
-import type { Team } from './resources/team.ts'
 import { seedTeams } from './resources/team-seeds.ts'
 import type { SignInCode } from './sign-in-codes.ts'
+import type { Team } from './teams.ts'
 
 /** All the data of one universe. */
 export interface World {

@@ -44,16 +44,20 @@ const hour = 60 * minute
 
 const texts = readArticleTexts()
 
+/** Composed once: the articles of two worlds differ in nothing but their dates. */
+const written = Object.keys(publishers).flatMap((name) => {
+  const ofSource = texts.filter(({ source }) => source === name)
+  // Shuffled, so that a column does not come all at once.
+  return ofSource.sort((one, other) => hash(one.title) - hash(other.title)).map(composeEntry)
+})
+
 /** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
-  const written = Object.keys(publishers).flatMap((name) => {
-    // Shuffled, so that a column does not come all at once.
-    const ofSource = texts
-      .filter(({ source }) => source === name)
-      .sort((one, other) => hash(one.title) - hash(other.title))
-    return ofSource.map((text, place) => composeEntry(text, now - ageOf(text, place)))
+  const entries = written.map(({ age, ...entry }): Entry => {
+    const published = now - age
+    return { ...entry, published, crawled: published + 4 * minute }
   })
-  const entries = [...written, ...looseEntries(now, originOf(looseEnds))]
+  entries.push(...looseEntries(now, originOf(looseEnds)))
   entries.sort((one, other) => other.crawled - one.crawled)
   return new Map(entries.map((entry) => [entry.id, entry]))
 }
@@ -71,7 +75,8 @@ function ageOf({ title, details: { age } }: ArticleText, place: number): number 
   return (12 + 0.8 * place ** 2.05) * hour + (hash(title) % 50) * minute
 }
 
-function composeEntry({ source: name, title, details, paragraphs }: ArticleText, published: number): Entry {
+function composeEntry(text: ArticleText, place: number) {
+  const { source: name, title, details, paragraphs } = text
   const source = publishers[name as PaletteName]
   const slug = slugOf(title)
   const content = paragraphs.map(toHtml).join('')
@@ -82,20 +87,19 @@ function composeEntry({ source: name, title, details, paragraphs }: ArticleText,
     id: `${name}/${slug}+1:0=`,
     title: escapeHtml(title),
     author: details.author,
-    published,
-    crawled: published + 4 * minute,
+    age: ageOf(text, place),
     language: source.language,
     origin: originOf(source),
     alternate: [{ href: `${source.website}${slug}`, type: 'text/html' }],
-    summary: { content: escapeHtml(details.summary ?? paragraphs[0] ?? ''), direction: 'ltr' },
-    content: { content, direction: 'ltr' },
+    summary: { content: escapeHtml(details.summary ?? paragraphs[0] ?? ''), direction: 'ltr' as const },
+    content: { content, direction: 'ltr' as const },
     visual:
       scene === 'none'
         ? undefined
         : { url: `local-cloud:/pictures/articles/${name}/${scene}/${slug}.svg`, width: 640, height: 400 },
     engagement: Number(details.popularity ?? hash(title) % 400),
     clusters: details.story ? [{ id: `topic/f/meme/${details.story}` }] : undefined,
-    commonTopics: topics.map((topic) => ({ ...topic, salienceLevel: 'about' })),
+    commonTopics: topics.map((topic) => ({ ...topic, salienceLevel: 'about' as const })),
     entities: findMentions(`${title} ${paragraphs.join(' ')}`),
   }
 }

@@ -1,9 +1,10 @@
 import { Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
-import { type CloudEnv, readList, signedIn } from '../caller.ts'
+import { readList } from '../body.ts'
+import { type CloudEnv, signedIn } from '../caller.ts'
+import { teamOf } from '../teams.ts'
 import type { World } from '../world.ts'
 import { entities as known } from './entity-seeds.ts'
-import { teamOf } from './team.ts'
 
 /** The companies, topics, threats and vulnerabilities that the AI knows. */
 export const entities = new Hono<CloudEnv>()

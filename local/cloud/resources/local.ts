@@ -3,7 +3,9 @@ import { createRequire } from 'node:module'
 import { Hono } from 'hono'
 import { setCookie } from 'hono/cookie'
 import { HTTPException } from 'hono/http-exception'
-import { type CloudEnv, readList, worldCookie } from '../caller.ts'
+import type { Settings } from '../../../src/core/base/settings'
+import { readList } from '../body.ts'
+import { type CloudEnv, ownAddress, worldCookie } from '../caller.ts'
 import type { Fault } from '../faults.ts'
 import { openSession, type Session } from '../tokens.ts'
 import type { World } from '../world.ts'
@@ -20,17 +22,16 @@ export interface OpenedWorld {
 /** What only a local cloud can do: settings for its page, worlds for its tests. */
 export const local = new Hono<CloudEnv>()
   .get('/local/settings.js', (context) => {
-    const settings = {
+    const settings: Partial<Settings> = {
+      cloudBase: ownAddress(context),
+      authBase: ownAddress(context),
       webOrigin: 'https://www.tandro.example',
       mlBase: '',
       signInPassword: context.var.signInPassword,
+      meetingLinks: { '': 'https://meetings.example/tandro' },
       crashReportAddress: '',
     }
-    const script = `globalThis.tandroSettings = {
-  cloudBase: location.origin + '/cloud',
-  authBase: location.origin + '/cloud',
-  ...${JSON.stringify(settings)}
-}`
+    const script = `globalThis.tandroSettings = ${JSON.stringify(settings)}`
     return context.body(script, 200, { 'Content-Type': 'text/javascript' })
   })
   /** For the sign-in pages, which are no part of the app's build. */

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
-import { type CloudEnv, readRecord, signedIn } from '../caller.ts'
+import { readRecord } from '../body.ts'
+import { type CloudEnv, signedIn } from '../caller.ts'
 
 export const deleteMarker = '==DELETE=='
 

@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { describeAccount } from '../accounts.ts'
-import { type CloudEnv, readRecord, signedIn } from '../caller.ts'
+import { readRecord } from '../body.ts'
+import { type CloudEnv, signedIn } from '../caller.ts'
 
 export const profile = new Hono<CloudEnv>()
   .get('/v3/profile', (context) => context.json(describeAccount(context.var.world, signedIn(context))))

@@ -2,8 +2,8 @@ import { type Context, Hono } from 'hono'
 import { type Account, enter, findAccounts, isAddress } from '../accounts.ts'
 import type { CloudEnv } from '../caller.ts'
 import { issueCode } from '../sign-in-codes.ts'
+import { findInvitation, joinTeam } from './invitations.ts'
 import { brokenLinkPage, formPage, returnPage, type SignInForm } from './sign-in-pages.ts'
-import { findInvitation, joinTeam } from './team.ts'
 
 /**
  * The pages on which people say who they are. This cloud takes their word for it; the page ends at the

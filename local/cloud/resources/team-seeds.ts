@@ -1,4 +1,4 @@
-import type { Team } from './team.ts'
+import type { Team } from '../teams.ts'
 
 const day = 86_400_000
 
