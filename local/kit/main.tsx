@@ -7,7 +7,7 @@ import { serviceTable } from '../../src/core/root/services'
 import { Logo } from '../../src/ui/icons'
 import { H1 } from '../../src/ui/kit/base/Heading'
 import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
-import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
+import { OverlayRoot, OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
 
 // One file for each group of parts, named like its heading. A new file shows up by itself.
 const groups = Object.entries(
@@ -23,25 +23,27 @@ const host = document.getElementById('app')
 if (!host) throw new Error('The kit page has no element "app"')
 createRoot(host).render(
   <StrictMode>
-    <header className="KitHeader">
-      <Logo width={40} height={40} />
-      <H1 tagName="h1" margin="none">
-        Tandro
-      </H1>
-    </header>
     <OverlayRoot>
-      {groups.map(([path, Group]) => (
-        <div key={path} id={getName(path)} className="KitGroup">
-          <ThemeScope theme="day" className="KitGroup__theme">
-            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-            <Group />
-          </ThemeScope>
-          <ThemeScope theme="night" className="KitGroup__theme">
-            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-            <Group />
-          </ThemeScope>
-        </div>
-      ))}
+      <header className="KitHeader">
+        <Logo width={40} height={40} />
+        <H1 tagName="h1" margin="none">
+          Tandro
+        </H1>
+      </header>
+      <OverlayRoot>
+        {groups.map(([path, Group]) => (
+          <div key={path} id={getName(path)} className="KitGroup">
+            <ThemeScope theme="day" className="KitGroup__theme">
+              <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+              <Group />
+            </ThemeScope>
+            <ThemeScope theme="night" className="KitGroup__theme">
+              <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+              <Group />
+            </ThemeScope>
+          </div>
+        ))}
+      </OverlayRoot>
     </OverlayRoot>
   </StrictMode>,
 )

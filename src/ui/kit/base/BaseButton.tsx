@@ -69,7 +69,6 @@ export const BaseButton = memo(function BaseButton({
   const [isHovered, setIsHovered] = useState(false)
   const [isFocusVisible, setIsFocusVisible] = useState(false)
 
-  const isDead = disabled || loading
   const isDanger = color === 'danger' || color === 'danger-hover'
   const hasLabel = label !== undefined && label !== null && label !== ''
   const hasGlyph = Boolean(iconStart || iconEnd)
@@ -78,7 +77,7 @@ export const BaseButton = memo(function BaseButton({
     hover: isHovered,
     hidden: loading,
     focusColor: isDanger ? 'danger' : 'accent',
-    showFocusColor: isFocusVisible && !isDead && importance !== 'primary',
+    showFocusColor: isFocusVisible && importance !== 'primary',
   } as const
 
   return (
@@ -109,7 +108,7 @@ export const BaseButton = memo(function BaseButton({
             loading && styles.loading,
             rounded && styles.rounded,
           ),
-          disabled: isDead || undefined,
+          disabled: disabled || loading || undefined,
           'aria-busy': loading || undefined,
           // A finger leaves no pointer behind: only a mouse hovers.
           onPointerEnter(event: PointerEvent<HTMLElement>) {
