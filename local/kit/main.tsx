@@ -7,7 +7,7 @@ import { serviceTable } from '../../src/core/root/services'
 import { Logo } from '../../src/ui/icons'
 import { H1 } from '../../src/ui/kit/base/Heading'
 import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
-import { OverlayRoot, OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
+import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
 
 // One file for each group of parts, named like its heading. A new file shows up by itself.
 const groups = Object.entries(
@@ -30,20 +30,18 @@ createRoot(host).render(
           Tandro
         </H1>
       </header>
-      <OverlayRoot>
-        {groups.map(([path, Group]) => (
-          <div key={path} id={getName(path)} className="KitGroup">
-            <ThemeScope theme="day" className="KitGroup__theme">
-              <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-              <Group />
-            </ThemeScope>
-            <ThemeScope theme="night" className="KitGroup__theme">
-              <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-              <Group />
-            </ThemeScope>
-          </div>
-        ))}
-      </OverlayRoot>
+      {groups.map(([path, Group]) => (
+        <div key={path} id={getName(path)} className="KitGroup">
+          <ThemeScope theme="day" className="KitGroup__theme">
+            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+            <Group />
+          </ThemeScope>
+          <ThemeScope theme="night" className="KitGroup__theme">
+            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+            <Group />
+          </ThemeScope>
+        </div>
+      ))}
     </OverlayRoot>
   </StrictMode>,
 )
