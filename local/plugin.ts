@@ -1,5 +1,5 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, HtmlTagDescriptor, Plugin } from 'vite'
+import type { ConfigEnv, Connect, HtmlTagDescriptor, Plugin, UserConfig } from 'vite'
 import { createCloud } from './cloud/cloud.ts'
 import { splashScreen } from './phone/splash-screen.ts'
 
@@ -23,7 +23,7 @@ export function localStandIns(): Plugin[] {
     next()
   }
 
-  const apply: Plugin['apply'] = (_config, { mode }) => mode !== 'phone'
+  const apply = (_config: UserConfig, { mode }: ConfigEnv) => mode !== 'phone'
   return [
     {
       name: 'tandro-local-cloud',
@@ -41,22 +41,6 @@ export function localStandIns(): Plugin[] {
     {
       name: 'tandro-local-phone',
       apply,
-      // In a bundle of their own: what they share with the app would weigh on the app's first page.
-      config: (_config, { command }) =>
-        command === 'build'
-          ? {
-              builder: {},
-              environments: {
-                pages: {
-                  consumer: 'client',
-                  build: {
-                    emptyOutDir: false,
-                    rolldownOptions: { input: Object.values(pages).map((page) => `.${page}`) },
-                  },
-                },
-              },
-            }
-          : {},
       // Before the bundler has looked at the page, or it would leave this script out of the build.
       transformIndexHtml: {
         order: 'pre',
@@ -70,6 +54,23 @@ export function localStandIns(): Plugin[] {
           return path === '/index.html' ? [standIns, splashScreen] : [standIns]
         },
       },
+    },
+    {
+      name: 'tandro-local-pages',
+      apply: (config, env) => env.command === 'build' && apply(config, env),
+      // In a bundle of their own: what they share with the app would weigh on the app's first page.
+      config: () => ({
+        builder: {},
+        environments: {
+          pages: {
+            consumer: 'client',
+            build: {
+              emptyOutDir: false,
+              rolldownOptions: { input: Object.values(pages).map((page) => `.${page}`) },
+            },
+          },
+        },
+      }),
     },
   ]
 }

@@ -10,7 +10,13 @@ class App extends EventPlugin {
 
   constructor() {
     super()
-    document.addEventListener('visibilitychange', () => this.tellWhetherActive(!document.hidden))
+    document.addEventListener('visibilitychange', () => {
+      if (!this.homeScreen?.open) this.tellWhetherActive(!document.hidden)
+    })
+  }
+
+  pressBack() {
+    if (!this.homeScreen?.open) this.raise('backButton')
   }
 
   async exitApp() {

@@ -28,7 +28,7 @@ export class Phone {
 
   /** Closes what the phone itself shows over the app, or else tells the app. */
   pressBack() {
-    if (!closeTopDialog()) app.raise('backButton')
+    if (!closeTopDialog()) app.pressBack()
   }
 
   /** As a tap on a link elsewhere. Starts the app after an exit. */

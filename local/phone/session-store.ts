@@ -62,11 +62,12 @@ async function renew(): Promise<StoredSession> {
     }),
     signal: AbortSignal.timeout(20_000),
   })
+  const text = await answer.text()
+  // Whoever signed out or in meanwhile must neither find the old session back nor hear of its end.
+  if (read().session !== session) return read()
   if (answer.status === 400 || answer.status === 401) throw new Error('auth error')
   if (!answer.ok) throw new Error(`The session could not be renewed (${answer.status})`)
-  const { id, plan, provider, access_token, refresh_token, expires_in } = await answer.json()
-  // Whoever signed out or in meanwhile must not find the old session back.
-  if (read().session !== session) return read()
+  const { id, plan, provider, access_token, refresh_token, expires_in } = JSON.parse(text)
   localStorage.setItem(
     key,
     JSON.stringify({
