@@ -77,6 +77,32 @@ describe('signing in', () => {
     expect((await exchange(cloud, cookie, { code, code_verifier: verifier })).status).toBe(401)
   })
 
+  test('an account of the phone needs the password of the app, and hears of an older login', async () => {
+    const cloud = createCloud()
+    const script = await (await cloud.request(`${origin}/cloud/local/settings.js`)).text()
+    const password = /"signInPassword":"([^"]+)"/.exec(script)?.[1]
+    const post = async (path: string, body: object, credential = `tandro:${password}`) => {
+      const headers = { Authorization: `Basic ${btoa(credential)}` }
+      const answer = await cloud.request(`${origin}/cloud/v3/auth/${path}`, {
+        method: 'POST',
+        headers,
+        body: JSON.stringify(body),
+      })
+      return { status: answer.status, body: await answer.json() }
+    }
+
+    const lou = { provider: 'Google', token: `.${btoa('{"email":"lou@twofold.example"}')}.` }
+    expect((await post('suggestions', lou)).body).toEqual({
+      found: true,
+      tandroLoginExists: true,
+      suggestedProvider: 'WindowsLive',
+    })
+    expect((await post('fastline', lou)).body.provider).toBe('Google')
+    expect((await post('suggestions', lou)).body.suggestedProvider).toBe('Google')
+    expect((await post('fastline', lou, 'tandro:guessed')).status).toBe(401)
+    expect((await post('fastline', { ...lou, token: 'nonsense' })).status).toBe(401)
+  })
+
   test('the page sends codes to nobody else, and shows no markup from its address', async () => {
     const cloud = createCloud()
     const { cookie } = await openWorld(cloud)

@@ -76,6 +76,7 @@ export function readToken(text: string | undefined): Token | undefined {
 export function accountOf(world: World, token: Token | undefined, kind: Token['kind']): Account | undefined {
   if (token?.kind !== kind || !(token.expires > Date.now())) return undefined
   if (world.endedSessions.has(token.session) || world.erasedAccounts.has(token.account)) return undefined
+  // Who signed up before a restart is missing in the world that was made anew.
   const account = world.accounts.get(token.account) ?? newAccount(token.email, token.provider, token.account)
   world.accounts.set(account.id, account)
   return account

@@ -85,6 +85,16 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       ]),
       reads: new Map(),
     },
+    // One person with two logins, who has forgotten the first.
+    ...['TandroLogin', 'WindowsLive'].map((provider, place) => ({
+      id: `lou-${provider}`,
+      email: 'lou@twofold.example',
+      provider,
+      created: now - (200 - place * 100) * day,
+      details: { fullName: 'Lou Twofold' },
+      preferences: new Map(),
+      reads: new Map(),
+    })),
   ]
   return new Map(accounts.map((account) => [account.id, { ...account, lastSignIn: account.created }]))
 }

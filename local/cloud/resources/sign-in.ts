@@ -33,42 +33,27 @@ const providerNames = new Map([
 
 function byAddress(context: Context<CloudEnv>): Door {
   const { world } = context.var
-  const { mode, loginHint, provider: isChosen } = context.req.query()
-  const isKnown = (email: string) => findAccounts(world, { email, provider: 'TandroLogin' }).length > 0
-  const otherWays = isChosen
-    ? []
-    : [...providerNames].map(([provider, name]) => ({
-        label: `Continue with ${name}`,
-        href: linkWith(context, { provider }),
-      }))
-
-  if (mode === 'signup') {
-    return {
-      title: 'Create your Tandro account',
-      email: loginHint,
-      action: 'Create account',
-      otherWays,
-      otherMode: {
-        text: 'Already have an account?',
-        label: 'Log in',
-        href: linkWith(context, { mode: 'signin' }),
-      },
-      admit: (email) =>
-        isKnown(email) ? 'This address has an account already: log in.' : enter(world, email, 'TandroLogin'),
-    }
-  }
+  const provider = 'TandroLogin'
+  const { mode, loginHint, provider: chosen } = context.req.query()
+  const isSignUp = mode === 'signup'
+  const otherWays = [...providerNames].map(([id, name]) => ({
+    label: `Continue with ${name}`,
+    href: linkWith(context, { provider: id }),
+  }))
   return {
-    title: 'Log in to Tandro',
+    title: isSignUp ? 'Create your Tandro account' : 'Log in to Tandro',
     email: loginHint,
-    action: 'Log in',
-    otherWays,
-    otherMode: {
-      text: 'Don’t have an account?',
-      label: 'Sign up',
-      href: linkWith(context, { mode: 'signup' }),
+    action: isSignUp ? 'Create account' : 'Log in',
+    otherWays: chosen ? [] : otherWays,
+    otherMode: isSignUp
+      ? { text: 'Already have an account?', label: 'Log in', href: linkWith(context, { mode: 'signin' }) }
+      : { text: 'Don’t have an account?', label: 'Sign up', href: linkWith(context, { mode: 'signup' }) },
+    admit: (email) => {
+      const isKnown = findAccounts(world, { email, provider }).length > 0
+      if (isSignUp && isKnown) return 'This address has an account already: log in.'
+      if (!isSignUp && !isKnown) return 'No account has this address: sign up first.'
+      return enter(world, email, provider)
     },
-    admit: (email) =>
-      isKnown(email) ? enter(world, email, 'TandroLogin') : 'No account has this address: sign up first.',
   }
 }
 
@@ -128,8 +113,11 @@ async function answer(context: Context<CloudEnv>, door: Door | undefined) {
   if (context.req.method === 'GET') return context.html(formPage(door))
 
   const goBack = (result: Record<string, string>) => {
-    const address = `${redirectUri}?${new URLSearchParams({ ...result, state })}`
-    return redirectUri === appAddress ? context.html(returnPage(address)) : context.redirect(address)
+    const address = new URL(redirectUri)
+    for (const [name, value] of Object.entries({ ...result, state })) address.searchParams.set(name, value)
+    return redirectUri === appAddress
+      ? context.html(returnPage(`${address}`))
+      : context.redirect(`${address}`)
   }
   const { action, email } = await context.req.parseBody()
   if (action === 'refuse') return goBack({ error: 'access_denied' })
