@@ -2,6 +2,15 @@ import { H1, H2, H3, H4, H5 } from '../../../src/ui/kit/base/Heading'
 import { StrongText, Text } from '../../../src/ui/kit/base/Text'
 import { Samples } from '../Samples'
 
+const published = [
+  ['article-title', 'Article title'],
+  ['headline', 'Headline in a list'],
+  ['headline-compact', 'Headline in a compact list'],
+  ['card-title', 'Title of a card'],
+  ['article', 'Article text has room to breathe.'],
+  ['article-quotation', 'A quotation in an article'],
+]
+
 const long =
   'Kelp forests are moving north faster than the maps, and the people who draw the maps have begun to follow them by boat, a line of ink behind every tide.'
 
@@ -26,22 +35,10 @@ export default function Type() {
       <H5 tagName="h3" light marginTop={300} marginBottom={500}>
         Heading 5, light
       </H5>
-      <Samples label="published">
-        {(
-          [
-            'article-title',
-            'headline',
-            'headline-compact',
-            'card-title',
-            'article',
-            'article-quotation',
-          ] as const
-        ).map((name) => (
-          <span
-            key={name}
-            style={{ flexBasis: '100%', color: 'var(--text-bold)', font: `var(--type-${name})` }}
-          >
-            {name} 17 on 29
+      <Samples label="what was published">
+        {published.map(([type, text]) => (
+          <span key={type} className="PublishedSample" style={{ font: `var(--type-${type})` }}>
+            {text}
           </span>
         ))}
       </Samples>
