@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { getCachedNativeSession } from '../base/native-session'
 import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
 
@@ -69,4 +70,11 @@ test('counts what is unread when the app comes back, not when it leaves', async 
   phone.returnToApp()
   await vi.waitFor(() => expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(true))
   expect(reader.askRefreshUnreadCountsIfOnline).toHaveBeenCalledTimes(1)
+})
+
+test('a session that another window has stored is the next one here', async () => {
+  await startApp()
+  localStorage.setItem('phone.session', '{"tandroId":"tomas"}')
+  dispatchEvent(new StorageEvent('storage', { key: 'phone.session' }))
+  expect(getCachedNativeSession()).toBe('{"tandroId":"tomas"}')
 })
