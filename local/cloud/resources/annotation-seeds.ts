@@ -24,8 +24,8 @@ export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<
     return { highlight: { start, end: start + passage.length, text: passage, version: 1 as const } }
   }
   const annotations = [
-    { author: 'ada', age: 130, ...highlight('Nine people step in, all of them smelling of yeast.') },
-    { author: 'ada', age: 125, ...highlight('Eleven minutes cost the city less than one new bench.') },
+    { author: 'ada', age: 125, ...highlight('Nine people step in, all of them smelling of yeast.') },
+    { author: 'ada', age: 123, ...highlight('Eleven minutes cost the city less than one new bench.') },
     {
       author: 'ada',
       age: 121,

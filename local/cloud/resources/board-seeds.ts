@@ -22,61 +22,76 @@ export interface SavedEntry {
 }
 
 const day = 86_400_000
+const minute = 60_000
 
 export function seedBoards(now: number, articles: Map<string, Entry>): Map<string, Board> {
+  /** Whoever saves an article here does so a few minutes after it came. */
+  const save = (addedBy: string, ...headlines: string[]): SavedEntry[] =>
+    headlines
+      .map((start) => findByTitle(articles, start))
+      .map(({ id, crawled }) => ({ entryId: id, addedBy, actionTimestamp: crawled + 3 * minute }))
+      .sort((one, other) => other.actionTimestamp - one.actionTimestamp)
   const board = (
     id: string,
     label: string,
     age: number,
-    saved: [by: string, titles: string[]],
-    more = {},
-  ): Board => {
-    const [addedBy, titles] = saved
-    return {
-      id,
-      label,
-      created: now - age * day,
-      showHighlights: true,
-      showNotes: true,
-      entries: titles.map((title, place) => ({
-        entryId: findByTitle(articles, title).id,
-        addedBy,
-        actionTimestamp: now - (place + 0.1) * day,
-      })),
-      ...more,
-    }
-  }
-  const readLater = 'Read later'
+    entries: SavedEntry[],
+    more?: Partial<Board>,
+  ): Board => ({
+    id,
+    label,
+    created: now - age * day,
+    showHighlights: true,
+    showNotes: true,
+    entries,
+    ...more,
+  })
+  const followers = (...accounts: string[]) => ({ users: accounts.map((userId) => ({ userId })) })
+
   const boards = [
-    board('user/mira/tag/global.saved', readLater, 900, [
-      'mira',
-      ['Repairable phones are', 'The lighthouse keeper who', 'A proof of four lines', 'How to cook rice'],
-    ]),
-    board('user/mira/tag/sunday', 'Sunday reads', 600, [
-      'mira',
-      ['A hundred years of postcards', 'What my grandmother', 'The hedge that took'],
-    ]),
-    board('user/mira/tag/workshop', 'For the workshop', 200, [
-      'mira',
-      ['In praise of the button', 'Glass that heals'],
-    ]),
-    board('user/ada/tag/global.saved', readLater, 610, ['ada', ['The pond nobody dug']]),
-    board('user/tomas/tag/global.saved', readLater, 320, ['tomas', ['The slowest race']]),
+    board(
+      'user/mira/tag/global.saved',
+      'Read later',
+      900,
+      save(
+        'mira',
+        'Repairable phones are',
+        'The lighthouse keeper who',
+        'A proof of four lines',
+        'How to cook rice',
+      ),
+    ),
+    board(
+      'user/mira/tag/sunday',
+      'Sunday reads',
+      600,
+      save('mira', 'A hundred years of postcards', 'What my grandmother', 'The hedge that took'),
+    ),
+    board(
+      'user/mira/tag/workshop',
+      'For the workshop',
+      200,
+      save('mira', 'In praise of the button', 'Glass that heals'),
+    ),
+    board('user/ada/tag/global.saved', 'Read later', 610, save('ada', 'The pond nobody dug')),
+    board('user/tomas/tag/global.saved', 'Read later', 320, save('tomas', 'The slowest race')),
 
     board(
       'enterprise/halyard/tag/ideas',
       'Good ideas',
       400,
-      ['ada', ['The last tram of the evening', 'What a forgotten canal', 'An honest sign at last']],
-      { users: [{ userId: 'mira' }, { userId: 'ada' }, { userId: 'jonas' }] },
+      save('ada', 'The last tram of the evening', 'What a forgotten canal', 'An honest sign at last'),
+      followers('mira', 'ada', 'jonas'),
     ),
-    board('enterprise/halyard/tag/pier', 'Pier', 90, ['mira', ['Why the new sea wall']], {
-      users: [{ userId: 'ada' }],
-    }),
-    board('enterprise/halyard/tag/fair', 'Fair 2024', 500, ['jonas', []], { users: [], tagArchived: true }),
-    board('enterprise/bastion/tag/herons', 'Paper Heron', 150, ['petra', ['Paper Heron reaches']], {
-      users: [{ userId: 'petra' }],
-    }),
+    board('enterprise/halyard/tag/pier', 'Pier', 90, save('mira', 'Why the new sea wall'), followers('ada')),
+    board('enterprise/halyard/tag/fair', 'Last year’s fair', 500, [], { ...followers(), tagArchived: true }),
+    board(
+      'enterprise/bastion/tag/herons',
+      'Paper Heron',
+      150,
+      save('petra', 'Paper Heron reaches'),
+      followers('petra'),
+    ),
   ]
   return new Map(boards.map((board) => [board.id, board]))
 }
