@@ -4,7 +4,9 @@ import {
   Link,
   type LucideIcon,
   Moon,
+  RefreshCw,
   RotateCw,
+  Share,
   Smartphone,
   Sun,
   Tablet,
@@ -12,7 +14,7 @@ import {
   VolumeOff,
 } from 'lucide-react'
 import { useRef, useState, useSyncExternalStore } from 'react'
-import { Icon, Logo, Reload, Share } from '../../../src/ui/icons'
+import { Icon, Logo } from '../../../src/ui/icons'
 import { Button } from '../../../src/ui/kit/base/Button'
 import { ThemeScope } from '../../../src/ui/kit/base/ThemeScope'
 import type { Phone } from '../phone'
@@ -60,7 +62,7 @@ export function PhoneFrame() {
         <Logo className="PhoneFrame__logo" />
         <Action glyph={Undo2} label="Back" onClick={() => act((phone) => phone.pressBack())} />
         <Action glyph={House} label="Home" onClick={() => act((phone) => phone.leaveApp())} />
-        <Action glyph={Reload} label="Restart" onClick={() => getPage()?.location.reload()} />
+        <Action glyph={RefreshCw} label="Restart" onClick={() => getPage()?.location.reload()} />
         <hr />
         <Action
           glyph={isTablet ? Smartphone : Tablet}

@@ -31,18 +31,17 @@ test('the link that started the app is opened once, after the start page', async
 
 test('links into the app tell of a connected service or open a page', async () => {
   await startApp()
-  const links = [
-    ['tandro://oauth/greyNoise', 'greyNoise'],
-    ['tandro://oauth/evernote?state=1', 'evernote'],
-    ['tandro://oauth?code=1&state=2'],
-    ['tandro://oauth/elsewhere'],
-    ['https://www.tandro.example/i/discover'],
-  ] as const
-  for (const [link] of links) phone.openLink(link)
-  const connected = links.flatMap(([, integrationId]) => integrationId ?? [])
-  expect(integrations.markAsConnected.mock.calls.flat()).toEqual(connected)
-  const opened = links.filter(([, integrationId]) => !integrationId).map(([link]) => link)
-  await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(opened))
+  phone.openLink('tandro://oauth/greyNoise')
+  phone.openLink('tandro://oauth/evernote?state=1')
+  expect(integrations.markAsConnected.mock.calls).toEqual([['greyNoise'], ['evernote']])
+
+  const pages = [
+    'tandro://oauth?code=1&state=2',
+    'tandro://oauth/elsewhere',
+    'https://www.tandro.example/i/discover',
+  ]
+  for (const url of pages) phone.openLink(url)
+  await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(pages))
 })
 
 test('a shared text opens the page that saves it, with the address in it', async () => {
