@@ -1,3 +1,4 @@
+import { hasModifierKey } from '../../model/dom/has-modifier-key'
 import { Observable } from '../base/observable'
 import { ShortcutKeys } from './shortcut-keys'
 
@@ -63,7 +64,7 @@ export class Shortcuts extends Observable {
 
   private onKeyDown = (event: KeyboardEvent) => {
     const key = getKeyName(event)
-    if (!shortcutKeys.has(key) || event.ctrlKey || event.metaKey || event.altKey) return
+    if (!shortcutKeys.has(key) || hasModifierKey(event)) return
     if (key !== ShortcutKeys.close && !areShortcutsEnabled()) return
 
     const isTyping = event.target instanceof Element && event.target.matches(textInputs)
