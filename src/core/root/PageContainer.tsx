@@ -50,15 +50,15 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
     <div
       ref={pageManager.pageContainerRef}
       id={id('PageContainer')}
-      data-PageContainer="yes"
+      data-pagecontainer="yes"
       className={classNames('PageContainer', isPushed && 'overTabBar')}
       style={shown}
     >
       <div
         ref={pageManager.pageHeaderContainerRef}
         id={id('PageHeaderContainer')}
-        data-PageElement={id('PageElement')}
-        data-PageHeaderContainer="yes"
+        data-pageelement={id('PageElement')}
+        data-pageheadercontainer="yes"
         className={classNames('PageHeaderContainer FixedTopBar', isHelper && 'PageHeaderContainer--helper')}
         style={shown}
       />
@@ -75,9 +75,9 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       <div
         ref={setPageElement}
         id={id('PageElement')}
-        data-PageElement="yes"
-        data-PageHeaderContainer={id('PageHeaderContainer')}
-        data-PageFooterContainer={id('PageFooterContainer')}
+        data-pageelement="yes"
+        data-pageheadercontainer={id('PageHeaderContainer')}
+        data-pagefootercontainer={id('PageFooterContainer')}
         className={classNames(
           'PageElement',
           isHelper && 'PageElement--helper',
@@ -99,8 +99,8 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       <div
         ref={pageManager.pageFooterContainerRef}
         id={id('PageFooterContainer')}
-        data-PageElement={id('PageElement')}
-        data-PageFooterContainer="yes"
+        data-pageelement={id('PageElement')}
+        data-pagefootercontainer="yes"
         className={classNames(
           'PageFooterContainer FixedBottomBar',
           isTop && isNoteFocused && 'FixedBottomBar--keyboard-shown',
