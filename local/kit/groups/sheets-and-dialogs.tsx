@@ -48,7 +48,7 @@ export default function SheetsAndDialogs() {
         {opener('Whole screen')}
       </Samples>
       <Samples label="in place">
-        <div style={{ position: 'relative', width: '100%', height: 200 }}>
+        <div style={{ position: 'relative', width: '100%', height: 200, overflow: 'hidden' }}>
           {longText.repeat(5)}
           <InlineModal small>
             <div style={{ padding: 24 }}>

@@ -1,32 +1,42 @@
-import { FloatingFocusManager, FloatingNode, useFloating, useFloatingNodeId } from '@floating-ui/react'
-import { type ReactElement, useState } from 'react'
+import {
+  FloatingFocusManager,
+  FloatingNode,
+  useDismiss,
+  useFloating,
+  useFloatingNodeId,
+  useMergeRefs,
+} from '@floating-ui/react'
+import { cloneElement, type ReactElement, type Ref, useRef, useState } from 'react'
 import { findOverlayRoot } from './OverlayRoot'
 
 interface FocusTrapScopeProps {
-  /** The panel, and nothing else. */
-  children: ReactElement
-  /** The panel's element, once it stands. */
-  panel: HTMLElement | null
-  /** Focuses the panel instead of the first control in it. */
+  /** The panel. */
+  children: ReactElement<{ ref?: Ref<HTMLElement> }>
+  /** Focuses the panel itself instead of the first control in it. */
   focusPanel?: boolean
+  /** Only called when nothing that the panel has opened takes the key. */
+  onEscape?: () => void
 }
 
 /** Keeps the focus, and who reads by ear, in a panel as long as it is on screen; then gives the focus back. */
-export function FocusTrapScope({ children, panel, focusPanel = false }: FocusTrapScopeProps) {
-  const nodeId = useFloatingNodeId()
-  const { context } = useFloating({ nodeId, open: true, elements: { floating: panel } })
+export function FocusTrapScope({ children, focusPanel = false, onEscape }: FocusTrapScopeProps) {
+  const panelRef = useRef<HTMLElement>(null)
   // By itself the library goes back to what had the focus last: perhaps something in an overlay that is gone too.
   const [openedFrom] = useState(() => ({ current: findFocusedElement() }))
+  const nodeId = useFloatingNodeId()
+  const { context, refs } = useFloating({ nodeId, open: true, onOpenChange: onEscape })
+  useDismiss(context, { enabled: Boolean(onEscape), outsidePress: false })
+
   return (
     <FloatingNode id={nodeId}>
       <FloatingFocusManager
         context={context}
-        initialFocus={focusPanel ? { current: panel } : 0}
+        initialFocus={focusPanel ? panelRef : 0}
         returnFocus={openedFrom}
         // What the panel opens in turn is drawn there.
-        getInsideElements={() => [findOverlayRoot()].filter((root) => !root.contains(panel))}
+        getInsideElements={() => [findOverlayRoot()].filter((root) => !root.contains(panelRef.current))}
       >
-        {children}
+        {cloneElement(children, { ref: useMergeRefs([children.props.ref, panelRef, refs.setFloating]) })}
       </FloatingFocusManager>
     </FloatingNode>
   )

@@ -1,5 +1,4 @@
-import { useMergeRefs } from '@floating-ui/react'
-import { type ReactNode, type Ref, useState } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { classNames } from '../base/class-names'
 import { ThemeScope } from '../base/ThemeScope'
 import { FocusTrapScope } from './FocusTrapScope'
@@ -28,7 +27,6 @@ export function SheetOverlay({
   transform,
   ...labels
 }: SheetOverlayProps) {
-  const [sheet, setSheet] = useState<HTMLElement | null>(null)
   return (
     <ThemeScope theme="contextual" className={classNames(styles.layer, isClosing && styles.closing)}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the sheet, not a control */}
@@ -40,12 +38,11 @@ export function SheetOverlay({
           onClose()
         }}
       />
-      <FocusTrapScope panel={sheet} focusPanel>
+      <FocusTrapScope focusPanel>
         <div
           {...labels}
-          ref={useMergeRefs([ref, setSheet])}
+          ref={ref}
           role="dialog"
-          aria-modal
           tabIndex={-1}
           className={classNames('floating', styles.sheet, className)}
           style={transform ? { transform, transition: 'none' } : undefined}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+import styles from './InlineModal.module.css'
+import { ModalPanel } from './ModalPanel'
+
+interface InlineModalProps {
+  children: ReactNode
+  className?: string
+  small?: boolean
+}
+
+/** Looks like a modal, but lies over the container around it and takes nothing from the page. */
+export function InlineModal({ children, className, small }: InlineModalProps) {
+  return (
+    <div className={styles.overlay}>
+      <ModalPanel className={className} small={small}>
+        {children}
+      </ModalPanel>
+    </div>
+  )
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { Shortcuts } from '../../../core/device/shortcuts'
+import { Button } from '../base/Button'
+import { AnimateModal } from './AnimateModal'
+import { ConfirmDialog } from './ConfirmDialog'
+import { DialogCancelButton } from './DialogCancelButton'
+import { DialogModal } from './DialogModal'
+import { OverlayRoot } from './OverlayRoot'
+
+const shortcuts = new Shortcuts('shortcuts')
+const pageBelow = { onShortcutKey: vi.fn() }
+
+beforeEach(() => {
+  vi.stubGlobal('corvane', { service: () => shortcuts })
+  shortcuts.load()
+  shortcuts.registerObserver(pageBelow)
+})
+
+afterEach(() => {
+  shortcuts.unload()
+  shortcuts.unregisterObserver(pageBelow)
+  vi.clearAllMocks()
+})
+
+function Deletion({ loading }: { loading?: boolean }) {
+  const [isAsked, setIsAsked] = useState(false)
+  const [isAskedAgain, setIsAskedAgain] = useState(false)
+  return (
+    <OverlayRoot>
+      <Button onClick={() => setIsAsked(true)}>Open</Button>
+      <AnimateModal>
+        {isAsked && (
+          <DialogModal
+            title="Delete Good ideas?"
+            loading={loading}
+            onClose={() => setIsAsked(false)}
+            primaryButton={<Button onClick={() => setIsAskedAgain(true)}>Delete</Button>}
+            secondaryButton={<DialogCancelButton />}
+          />
+        )}
+      </AnimateModal>
+      <AnimateModal>
+        {isAskedAgain && (
+          <ConfirmDialog title="Really?" onSuccess={() => {}} onCancel={() => setIsAskedAgain(false)} />
+        )}
+      </AnimateModal>
+    </OverlayRoot>
+  )
+}
+
+const first = page.getByRole('dialog', { name: 'Delete Good ideas?' })
+const second = page.getByRole('dialog', { name: 'Really?' })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+/** A modal that moves hears nothing. */
+async function open(name: string, dialog: typeof first) {
+  await button(name).click()
+  await expect.element(dialog).toBeVisible()
+  await expect.poll(() => dialog.element().getAnimations()).toEqual([])
+}
+
+const pressEscape = () => userEvent.keyboard('{Escape}')
+
+test('the focus goes in, stays in and comes back', async () => {
+  await render(<Deletion />)
+  await open('Open', first)
+  await expect.element(button('Cancel')).toHaveFocus()
+  await userEvent.keyboard('{Tab}{Tab}{Tab}')
+  await expect.element(button('Cancel')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(first).not.toBeInTheDocument()
+  await expect.element(button('Open')).toHaveFocus()
+})
+
+test('Escape closes only what opened last, and reaches the page when nothing is open', async () => {
+  await render(<Deletion />)
+  await open('Open', first)
+  await open('Delete', second)
+  await pressEscape()
+  await expect.element(second).not.toBeInTheDocument()
+  await expect.element(button('Delete')).toHaveFocus()
+  await pressEscape()
+  await expect.element(first).not.toBeInTheDocument()
+  expect(pageBelow.onShortcutKey).not.toHaveBeenCalled()
+  await pressEscape()
+  expect(pageBelow.onShortcutKey).toHaveBeenCalledTimes(1)
+})
+
+test('a tap beside it closes a modal, a press that began inside does not', async () => {
+  await render(<Deletion />)
+  await open('Open', first)
+  const beside = page.elementLocator(first.element().parentElement as Element)
+  await userEvent.dragAndDrop(first, beside, { targetPosition: { x: 10, y: 10 } })
+  await expect.element(first).toBeVisible()
+  await beside.click({ position: { x: 10, y: 10 } })
+  await expect.element(first).not.toBeInTheDocument()
+})
+
+test('nothing closes a busy dialog', async () => {
+  await render(<Deletion loading />)
+  await open('Open', first)
+  await pressEscape()
+  await page.elementLocator(first.element().parentElement as Element).click({ position: { x: 10, y: 10 } })
+  await expect.element(button('Close')).not.toBeInTheDocument()
+  await expect.element(button('Cancel')).toBeDisabled()
+  expect(first.element().getAnimations()).toEqual([])
+})
+
+test('a page that closes with its modal leaves nothing of it behind', async () => {
+  const below = document.body.appendChild(document.createElement('p'))
+  const { unmount } = await render(<Deletion />)
+  await button('Open').click()
+  await expect.poll(() => below.getAttribute('aria-hidden')).toBe('true')
+  await unmount()
+  expect(below.getAttribute('aria-hidden')).toBe(null)
+  await pressEscape()
+  expect(pageBelow.onShortcutKey).toHaveBeenCalledTimes(1)
+  below.remove()
+})

@@ -1,0 +1,103 @@
+import { type ReactNode, type SyntheticEvent, useContext, useEffect, useRef, useState } from 'react'
+import { Close, Icon } from '../../icons'
+import { Button } from '../base/Button'
+import { classNames } from '../base/class-names'
+import { PortalTo } from '../base/PortalTo'
+import { ThemeScope } from '../base/ThemeScope'
+import { ModalPresenceContext } from './AnimateModal'
+import { FocusTrapScope } from './FocusTrapScope'
+import styles from './Modal.module.css'
+import { ModalPanel } from './ModalPanel'
+import { findOverlayRoot } from './OverlayRoot'
+import { useCloseKeyClaim } from './use-close-key-claim'
+import { useExit } from './use-exit'
+
+export interface ModalProps {
+  children: ReactNode
+  className?: string
+  classNameOverlay?: string
+  hideCloseButton?: boolean
+  /** Without it nothing closes the modal from inside. */
+  onClose?: () => void
+  small?: boolean
+  'aria-label'?: string
+  'aria-labelledby'?: string
+}
+
+/** A window in the middle of the screen, over a dimmed page. Belongs into an `AnimateModal`. */
+export function Modal({
+  children,
+  className,
+  classNameOverlay,
+  hideCloseButton = false,
+  onClose,
+  ...panelProps
+}: ModalProps) {
+  const presence = useContext(ModalPresenceContext)
+  const isWrapped = presence !== null
+  const isLeaving = presence?.isLeaving ?? false
+  const [host] = useState(findOverlayRoot)
+  const panelRef = useRef<HTMLDivElement>(null)
+  const hasPressBegunOutside = useRef(false)
+  useExit(isLeaving, panelRef, () => presence?.onLeft())
+  useCloseKeyClaim(!isLeaving)
+
+  useEffect(() => {
+    if (!isWrapped) console.error('[Modal] Missing required `AnimateModal` wrapper\n')
+  }, [isWrapped])
+
+  /** What was meant for the page does nothing to a modal that has just come over it, or is on its way out. */
+  const ignoreWhileMoving = (event: SyntheticEvent) => {
+    if (!panelRef.current?.getAnimations().length) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
+
+  return (
+    <PortalTo target={host}>
+      <ThemeScope theme="contextual" className={classNames(styles.layer, isLeaving && styles.leaving)}>
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the panel, not a control */}
+        {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes the modal */}
+        <div
+          className={classNames(styles.overlay, classNameOverlay)}
+          onClickCapture={ignoreWhileMoving}
+          onKeyDownCapture={ignoreWhileMoving}
+          onPointerDown={({ target, currentTarget }) => {
+            hasPressBegunOutside.current = target === currentTarget
+          }}
+          onClick={(event) => {
+            event.stopPropagation()
+            if (event.target === event.currentTarget && hasPressBegunOutside.current) onClose?.()
+          }}
+        >
+          <FocusTrapScope onEscape={() => findTopModal() === panelRef.current && onClose?.()}>
+            <ModalPanel
+              {...panelProps}
+              ref={panelRef}
+              role="dialog"
+              tabIndex={-1}
+              className={classNames('Modal--focus-trap', styles.panel, className)}
+            >
+              {children}
+              {!hideCloseButton && (
+                <Button
+                  importance="tertiary"
+                  size="medium"
+                  aria-label="Close"
+                  className={styles.close}
+                  iconStart={<Icon glyph={Close} color="secondary" />}
+                  onClick={onClose}
+                />
+              )}
+            </ModalPanel>
+          </FocusTrapScope>
+        </div>
+      </ThemeScope>
+    </PortalTo>
+  )
+}
+
+/** The panel of the modal that opened last. */
+export function findTopModal() {
+  return [...document.querySelectorAll<HTMLElement>('.Modal--focus-trap')].at(-1)
+}
