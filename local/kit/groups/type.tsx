@@ -71,7 +71,7 @@ export default function Type() {
             </Text>
           ),
         )}
-        <Text tagName="span" size="04" disabled>
+        <Text tagName="span" size="04" disabled aria-disabled>
           disabled
         </Text>
       </Samples>

@@ -11,20 +11,23 @@ interface LinkButtonProps extends ButtonLookProps {
 export function LinkButton({
   children,
   disabled = false,
+  loading = false,
   href,
   newWindow = false,
   onClick,
   ...props
 }: LinkButtonProps) {
+  // An anchor knows no disabled state: without an address it leads nowhere.
+  const isDead = disabled || loading
   function follow(event: MouseEvent<HTMLElement>) {
     onClick?.(event)
     openOutside(event)
   }
 
   return (
-    <BaseButton {...props} disabled={disabled} focusable={!disabled && props.focusable}>
+    <BaseButton {...props} disabled={disabled} loading={loading} focusable={!isDead && props.focusable}>
       <a
-        {...(disabled ? { 'aria-disabled': true } : { href, onClick: follow })}
+        {...(isDead ? { 'aria-disabled': true } : { href, onClick: follow })}
         {...(newWindow && { target: '_blank', rel: 'noopener noreferrer' })}
       >
         {children}
