@@ -1,0 +1,92 @@
+import { type ComponentProps, useState } from 'react'
+import { Checkbox } from '../../../src/ui/kit/form/Checkbox'
+import { CheckMark } from '../../../src/ui/kit/form/CheckMark'
+import { Radio } from '../../../src/ui/kit/form/Radio'
+import { RadioGroup } from '../../../src/ui/kit/form/RadioGroup'
+import { SearchInput } from '../../../src/ui/kit/form/SearchInput'
+import { Samples } from '../Samples'
+
+const sizes = ['small', 'medium', 'large'] as const
+const longText =
+  'Everything that anybody has ever written about the last tram of the evening, its driver, the bakers who wait for it, and the bread that is still warm when the doors open'
+
+function Tickable(props: ComponentProps<typeof Checkbox>) {
+  const [isChecked, setIsChecked] = useState(props.checked)
+  return <Checkbox {...props} checked={isChecked} onChange={() => setIsChecked(!isChecked)} />
+}
+
+function Choice({
+  selected,
+  ...props
+}: Partial<ComponentProps<typeof RadioGroup<string>>> & { selected: string }) {
+  const [value, setValue] = useState(selected)
+  return <RadioGroup aria-label="View" name="view" {...props} selectedValue={value} onChange={setValue} />
+}
+
+export default function Choices() {
+  return (
+    <>
+      <Samples label="checkboxes">
+        <Tickable>Off</Tickable>
+        <Tickable checked>On</Tickable>
+        <Tickable indeterminate>Some</Tickable>
+        <Tickable disabled>Disabled</Tickable>
+        <Tickable disabled checked>
+          Disabled
+        </Tickable>
+      </Samples>
+      <Samples label="small, medium, large; marks in lists">
+        {sizes.map((size) => (
+          <Tickable key={size} size={size} checked>
+            {size}
+          </Tickable>
+        ))}
+        <CheckMark checked />
+        <CheckMark />
+      </Samples>
+      <Samples label="with more to say">
+        <Tickable
+          checked
+          sub="They see it the next time they open the app."
+          checkedContent={<SearchInput aria-label="Message" placeholder="Add a message" />}
+        >
+          Tell the team
+        </Tickable>
+        <Tickable sub={longText}>{longText}</Tickable>
+        <Tickable>مدن تستيقظ على رائحة الخبز</Tickable>
+      </Samples>
+      <Samples label="radios">
+        <Choice selected="magazine">
+          <Radio value="titleOnly">Text-only</Radio>
+          <Radio value="magazine" />
+          <Radio value="cards" disabled />
+        </Choice>
+      </Samples>
+      <Samples label="in a row">
+        <Choice selected="on" horizontal>
+          <Radio value="off" />
+          <Radio value="on" />
+        </Choice>
+      </Samples>
+      <Samples label="with more to say">
+        <Choice selected="long">
+          <Radio
+            value="long"
+            sub="Also for articles that are saved already."
+            selectedChild={<SearchInput placeholder="Days" />}
+          >
+            {longText}
+          </Radio>
+          <Radio value="team" sub="Everybody in the team">
+            مدن تستيقظ على رائحة الخبز
+          </Radio>
+        </Choice>
+      </Samples>
+      <Samples label="small, medium, large">
+        {sizes.map((size) => (
+          <Radio key={size} size={size} value={size} selected readOnly />
+        ))}
+      </Samples>
+    </>
+  )
+}

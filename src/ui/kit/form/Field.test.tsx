@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { Field, FieldsetField, InlineField } from './Field'
+
+const input = <input />
+
+test.each([
+  [
+    'a label and a line below it',
+    <Field key="" label="Title" sub="Two words">
+      {input}
+    </Field>,
+    'Title',
+    'Two words',
+  ],
+  [
+    'a line only',
+    <Field key="" sub="Two words">
+      {input}
+    </Field>,
+    'Two words',
+    '',
+  ],
+  [
+    'hidden labels',
+    <Field key="" label="Title" sub="Two words" hideLabels>
+      {input}
+    </Field>,
+    'Title',
+    'Two words',
+  ],
+  [
+    'a required field',
+    <Field key="" label="Title" required optional>
+      {input}
+    </Field>,
+    'Title Required',
+    '',
+  ],
+  [
+    'one row',
+    <InlineField key="" label="Title" sub="Two words">
+      {input}
+    </InlineField>,
+    'Title',
+    'Two words',
+  ],
+])('%s: what the control is called', async (_, field, name, description) => {
+  await render(field)
+  const control = page.getByRole('textbox')
+  await expect.element(control).toHaveAccessibleName(name)
+  await expect.element(control).toHaveAccessibleDescription(description)
+})
+
+test('a group keeps its name when its labels are hidden', async () => {
+  await render(
+    <FieldsetField label="Scrolling" hideLabels>
+      <div role="radiogroup" />
+    </FieldsetField>,
+  )
+  await expect.element(page.getByRole('group', { name: 'Scrolling' })).toBeInTheDocument()
+})
+
+test('a slider is read by its text, not by its number', async () => {
+  await render(
+    <Field label="Text size" value="Large" forInputRange>
+      <input type="range" />
+    </Field>,
+  )
+  await expect
+    .element(page.getByRole('slider', { name: 'Text size' }))
+    .toHaveAttribute('aria-valuetext', 'Large')
+  await expect.element(page.getByText('Large')).toBeVisible()
+})
