@@ -1,0 +1,36 @@
+import { isValid } from 'date-fns'
+import { formatAge, formatDateTime, formatFullDate } from '../../../model/time/dates'
+
+interface DateLabelProps {
+  className?: string
+  date: Date | null | undefined
+  fullDate?: boolean
+  includeAgo?: boolean
+  /** When the article says it was published. Both dates then show on hover. */
+  lastModifiedDate?: Date | null
+  longLabels?: boolean
+}
+
+/** How old an article is, or its date. */
+export function DateLabel({
+  className,
+  date,
+  fullDate = false,
+  includeAgo = false,
+  lastModifiedDate,
+  longLabels = false,
+}: DateLabelProps) {
+  if (!date || !isValid(date)) return null
+  return (
+    <span
+      className={className}
+      title={
+        lastModifiedDate && isValid(lastModifiedDate)
+          ? `Published: ${formatFullDate(lastModifiedDate)}\nReceived: ${formatFullDate(date)}`
+          : undefined
+      }
+    >
+      {fullDate ? formatDateTime(date) : formatAge(date, { longLabels, includeAgo })}
+    </span>
+  )
+}

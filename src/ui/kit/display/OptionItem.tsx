@@ -1,0 +1,50 @@
+import { useListItem, useMergeRefs } from '@floating-ui/react'
+import { createContext, type MouseEvent, memo, useContext } from 'react'
+import { MenuItem, type MenuItemProps } from './MenuItem'
+
+interface OptionList {
+  /** The option that the arrow keys have reached. */
+  activeIndex: number | null
+  isSelected: (value: unknown) => boolean
+  onChoose: (value: unknown) => void
+}
+
+/** Given by the list around the options, together with a `FloatingList` that counts them. */
+export const OptionListContext = createContext<OptionList>({
+  activeIndex: null,
+  isSelected: () => false,
+  onChoose: () => {},
+})
+
+interface OptionItemProps extends Omit<MenuItemProps, 'active' | 'selected' | 'role' | 'value'> {
+  value: unknown
+}
+
+export const OptionItem = memo(function OptionItem({
+  disabled = false,
+  onClick,
+  ref,
+  value,
+  ...props
+}: OptionItemProps) {
+  const { activeIndex, isSelected, onChoose } = useContext(OptionListContext)
+  const { ref: listItemRef, index } = useListItem()
+
+  function choose(event: MouseEvent<HTMLElement>) {
+    onClick?.(event)
+    onChoose(value)
+  }
+
+  return (
+    <MenuItem
+      {...props}
+      ref={useMergeRefs([ref, listItemRef])}
+      role="option"
+      active={index !== null && index === activeIndex}
+      selected={isSelected(value)}
+      disabled={disabled}
+      aria-selected={isSelected(value)}
+      onClick={disabled ? undefined : choose}
+    />
+  )
+})
