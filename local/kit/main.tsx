@@ -11,7 +11,10 @@ import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
 
 // One file for each group of parts, named like its heading. A new file shows up by itself.
 const groups = Object.entries(
-  import.meta.glob<ComponentType>('./groups/*.tsx', { import: 'default', eager: true }),
+  import.meta.glob<ComponentType<{ theme: 'day' | 'night' }>>('./groups/*.tsx', {
+    import: 'default',
+    eager: true,
+  }),
 )
 
 // A wide window shows two phones side by side, not a tablet.
@@ -32,14 +35,12 @@ createRoot(host).render(
       </header>
       {groups.map(([path, Group]) => (
         <div key={path} id={getName(path)} className="KitGroup">
-          <ThemeScope theme="day" className="KitGroup__theme">
-            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-            <Group />
-          </ThemeScope>
-          <ThemeScope theme="night" className="KitGroup__theme">
-            <h2 className="KitGroup__heading">{getHeading(path)}</h2>
-            <Group />
-          </ThemeScope>
+          {(['day', 'night'] as const).map((theme) => (
+            <ThemeScope key={theme} theme={theme} className="KitGroup__theme">
+              <h2 className="KitGroup__heading">{getHeading(path)}</h2>
+              <Group theme={theme} />
+            </ThemeScope>
+          ))}
         </div>
       ))}
     </OverlayRoot>

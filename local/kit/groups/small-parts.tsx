@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { Icon, Options } from '../../../src/ui/icons'
+import { Button } from '../../../src/ui/kit/base/Button'
+import { Text } from '../../../src/ui/kit/base/Text'
+import { CaptionText } from '../../../src/ui/kit/display/CaptionText'
+import { CommaDelimited } from '../../../src/ui/kit/display/CommaDelimited'
+import { CopyField } from '../../../src/ui/kit/display/CopyField'
+import { DragHandle } from '../../../src/ui/kit/display/DragHandle'
+import { HoverGroup, HoverReveal } from '../../../src/ui/kit/display/HoverGroup'
+import { IconPlaceholder } from '../../../src/ui/kit/display/IconPlaceholder'
+import { InheritText } from '../../../src/ui/kit/display/InheritText'
+import { Samples } from '../Samples'
+
+const feeds = ['Tidewright', 'Copperfold', 'Ledgerline', 'Pallas Dispatch', 'Hedgerow Notes']
+
+export default function SmallParts() {
+  return (
+    <>
+      <Samples label="lists of names">
+        <Text size="02">
+          Also in <CommaDelimited>{feeds.slice(0, 3)}</CommaDelimited>
+        </Text>
+        <Text size="02">
+          Also in{' '}
+          <CommaDelimited limit={2} showLimitCount expandable>
+            {feeds}
+          </CommaDelimited>
+        </Text>
+      </Samples>
+      <Samples label="copying: works, fails">
+        <CopyField value="newsletters.ada.fenwright@tandro.example" isMobile onCopyClick={async () => true} />
+        <CopyField value="ada@tandro.example" size="small" onCopyClick={async () => false} />
+      </Samples>
+      <Samples label="shown on hover: a menu in a row">
+        <HoverGroup>
+          <Text size="02">
+            Public transport{' '}
+            <HoverReveal>
+              <Button
+                importance="tertiary"
+                size="small"
+                iconStart={<Icon glyph={Options} color="secondary" />}
+                aria-label="More options"
+              />
+            </HoverReveal>
+          </Text>
+        </HoverGroup>
+      </Samples>
+      <Samples label="the edge of a column">
+        <Column />
+      </Samples>
+      <Samples label="a hint, a text like its surroundings, the room of a glyph">
+        <CaptionText>Only you see it</CaptionText>
+        <Text tagName="div" size="02" color="warning">
+          <InheritText tagName="span" bold>
+            Inherited
+          </InheritText>{' '}
+          and
+          <IconPlaceholder />
+          after a glyph's room
+        </Text>
+      </Samples>
+    </>
+  )
+}
+
+function Column() {
+  const [width, setWidth] = useState(160)
+  const [isDragged, setIsDragged] = useState(false)
+  return (
+    <div style={{ position: 'relative', width, height: 44 }}>
+      {width} px
+      <DragHandle
+        side="right"
+        showBorder
+        isDragged={isDragged}
+        onIsDraggedChange={setIsDragged}
+        onDrag={(distance) => setWidth((before) => before + distance)}
+      />
+    </div>
+  )
+}
