@@ -1,5 +1,17 @@
+import {
+  findSignInProvider,
+  type SignInProviderId,
+  SignInProviders,
+} from '../../model/account/sign-in-providers'
+import { parseQueryParams } from '../../model/address/query-string'
+import { getErrorMessage } from '../../model/error-message'
+import { isRecord } from '../../model/is-record'
+import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
-import { unbuilt } from '../base/unbuilt'
+import { settings } from '../base/settings'
+import { type SignInFlow, uiStore } from '../base/ui-store'
+import { appleNativeLogin, googleNativeLogin, openUrl } from '../shell/shell'
+import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
 
 /** What the phone's own Google sign-in gives. */
 export interface GoogleAuth {
@@ -16,27 +28,126 @@ export interface AppleAuth {
   user?: string | null
 }
 
-/** Signing in. */
+/** The phone's word for who someone is. The cloud takes it in place of a sign-in page. */
+export interface FastlineInput {
+  provider: string
+  token: string
+  tokenType: 'idToken'
+  applicationName: 'Tandro'
+  googleId?: string
+  user?: string | null
+}
+
+/** What the cloud may know someone by. */
+type Identity = { email: string } | Pick<FastlineInput, 'token' | 'tokenType'>
+
+/** The sign-in pages end at this link. */
+const returnLink = 'tandro://oauth'
+
+/** These requests run before anyone is signed in. */
+const beforeSignIn = { authenticated: false, '$Authorization.secrets': 'Basic' }
+
+/** Signs people in, with an account of their phone or on a page in the browser inside the app. */
 export class AuthService extends Observable {
-  /** Starts signing in with one provider. */
-  continueFlow(mode: 'signup' | 'signin' | 'login', providerId?: string, loginHint?: string): void {
-    unbuilt(mode, providerId, loginHint)
+  /** Opens the drawer in which people choose how to go on. */
+  startFlow(signInFlow: SignInFlow): void {
+    uiStore.set({ signInFlow })
   }
 
-  /** Takes the `tandro://oauth` link with which the sign-in pages answer. */
+  /** Starts signing in with one provider; links from outside may name any. */
+  continueFlow(mode: SignInFlow | 'login', providerId?: string, loginHint?: string): void {
+    if (providerId === 'google') void googleNativeLogin()
+    else if (providerId === 'apple') void appleNativeLogin()
+    else if (providerId === 'saml') void this.startEnterpriseAuth()
+    else void this.startServerAuth(mode, providerId, loginHint)
+  }
+
+  async startServerAuth(mode: string, providerId?: string, loginHint?: string): Promise<void> {
+    const provider = SignInProviders[providerId as SignInProviderId]?.serverName
+    await this.openSignInPage('auth', { mode, provider, loginHint })
+  }
+
+  async startEnterpriseAuth(): Promise<void> {
+    await this.openSignInPage('enterprise')
+  }
+
+  /** Takes the link with which a sign-in page answers. Anybody can open such a link. */
   processCallbackUrl(link: string): void {
-    unbuilt(link)
+    const { code, state, error } = parseQueryParams(link)
+    if (code) void this.finishServerAuth(code, state)
+    else corvane.service('toast').showError(error ? `Login failed: ${error}` : 'Callback failed')
   }
 
-  async finishGoogleNativeAuth(google: GoogleAuth): Promise<void> {
-    unbuilt(google)
+  async finishServerAuth(code: string, state?: string): Promise<void> {
+    try {
+      const { session } = await finishOAuthLogin(code, state, returnLink)
+      await corvane.askLoginWithSession(session)
+    } catch (error) {
+      this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
+    }
   }
 
-  async finishAppleNativeAuth(apple: AppleAuth): Promise<void> {
-    unbuilt(apple)
+  async finishGoogleNativeAuth({ auth, googleId, userEmail, tokenType }: GoogleAuth): Promise<void> {
+    if (!auth || !googleId) return this.finishWithError('Missing Google auth')
+    await this.finishNativeAuth('google', { googleId, token: auth, tokenType }, userEmail)
   }
 
-  finishWithError(error?: unknown, detail?: unknown): void {
-    unbuilt(error, detail)
+  async finishAppleNativeAuth({ idToken, user }: AppleAuth): Promise<void> {
+    if (!idToken) return this.finishWithError('Missing token')
+    await this.finishNativeAuth('apple', { user, token: idToken, tokenType: 'idToken' })
+  }
+
+  finishWithError(error?: unknown): void {
+    corvane.service('toast').showError(error ? `Login error ${getErrorMessage(error)}` : 'Login failed')
+    console.error('[auth] finish failed', error)
+  }
+
+  /** With which provider this person has signed up before. */
+  async askSuggestedProvider(providerId: SignInProviderId, identity: Identity) {
+    const provider = SignInProviders[providerId].serverName
+    const answer = await postJson('!{cloud}/v3/auth/suggestions', { provider, ...identity }, beforeSignIn)
+    const { tandroLoginExists, suggestedProvider } = isRecord(answer) ? answer : {}
+    return {
+      tandroLoginExists: Boolean(tandroLoginExists),
+      suggestedProvider: findSignInProvider(suggestedProvider),
+    }
+  }
+
+  /** Signs in with an account of the phone. Never fails: the user is told. */
+  async askFastLine(input: FastlineInput): Promise<void> {
+    const toast = corvane.service('toast')
+    try {
+      const answer = await postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn)
+      const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
+      await corvane.askLoginWithSession(session)
+      // Otherwise the user has been told already why not.
+      if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
+    } catch (error) {
+      console.error('fasline login failed: ', error)
+      toast.showError(`Login failed: ${getErrorMessage(error)}`)
+    }
+  }
+
+  private async finishNativeAuth(
+    providerId: SignInProviderId,
+    account: Omit<FastlineInput, 'provider' | 'applicationName'>,
+    email?: string | null,
+  ) {
+    const { token, tokenType } = account
+    const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
+    const provider = SignInProviders[providerId].serverName
+    const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }
+    if (!suggestedProvider || suggestedProvider === providerId) return this.askFastLine(fastlineInput)
+    const props = { email, fastlineInput, suggestedProvider }
+    await corvane.service('tabsManager').askOpenPage('authProviderSuggestion', { props })
+  }
+
+  private async openSignInPage(name: 'auth' | 'enterprise', parameters?: Record<string, string | undefined>) {
+    try {
+      const page = `${settings.authBase}/v3/auth/${name}`
+      await openUrl(await buildAuthorizationUrl(page, returnLink, parameters), 'in-app')
+    } catch (error) {
+      this.finishWithError(error)
+    }
   }
 }

@@ -1,3 +1,4 @@
+import { isRecord } from '../../model/is-record'
 import { jsonLocalStorage } from '../../model/json-local-storage'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
@@ -11,8 +12,23 @@ export async function createPkceState(appState: Record<string, unknown> = {}) {
   const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(codeVerifier))
   const codeChallenge = toBase64Url(new Uint8Array(digest))
   const randomState = randomText(32)
-  jsonLocalStorage.set(`tandro.oauth2.${randomState}`, { codeChallenge, codeVerifier, appState })
+  jsonLocalStorage.set(storageKey(randomState), { codeChallenge, codeVerifier, appState })
   return { codeChallenge, randomState }
+}
+
+/** What a state stands for; nothing unless this app began the sign-in. */
+export function findPkceState(state: string) {
+  const pending = jsonLocalStorage.get(storageKey(state))
+  if (!isRecord(pending) || typeof pending.codeVerifier !== 'string') return undefined
+  return { codeVerifier: pending.codeVerifier, appState: pending.appState }
+}
+
+export function removePkceState(state: string) {
+  jsonLocalStorage.remove(storageKey(state))
+}
+
+function storageKey(state: string) {
+  return `tandro.oauth2.${state}`
 }
 
 function randomText(length: number) {

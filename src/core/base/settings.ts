@@ -10,6 +10,8 @@ export interface Settings {
   mlBase: string
   /** Authorises the few requests that run before anyone is signed in. */
   signInPassword: string
+  /** What a sign-in asks the cloud for. */
+  signInScope: string
   /** By which Google and Apple know the app when someone signs in with them. */
   googleWebClientId: string
   googleIosClientId: string
@@ -37,6 +39,7 @@ export const settings: Settings = {
   webOrigin: env.VITE_WEB_BASE ?? '',
   mlBase: env.VITE_ML_BASE ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
+  signInScope: env.VITE_SIGN_IN_SCOPE ?? '',
   googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',
   googleIosClientId: env.VITE_GOOGLE_IOS_CLIENT_ID ?? '',
   appleClientId: env.VITE_APPLE_CLIENT_ID ?? '',

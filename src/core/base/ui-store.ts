@@ -1,9 +1,11 @@
 import { useSyncExternalStore } from 'react'
 
+export type SignInFlow = 'signup' | 'signin'
+
 /** View state that reaches across the view tree. */
 export interface UiState {
   /** The sign-in drawer is open in this flow. */
-  signInFlow?: 'signup' | 'signin'
+  signInFlow?: SignInFlow
   isNoteFocused: boolean
   /** Width overrides by position in the page stack, as "stretched" or "full-width". */
   pageWidthClasses: Record<number, string | undefined>
