@@ -7,6 +7,7 @@ import {
   useMergeRefs,
 } from '@floating-ui/react'
 import { cloneElement, type ReactElement, type Ref, useRef, useState } from 'react'
+import { rememberOpener } from './focus-return'
 import { findOverlayRoot } from './OverlayRoot'
 
 interface FocusTrapScopeProps {
@@ -21,8 +22,7 @@ interface FocusTrapScopeProps {
 /** Keeps the focus, and who reads by ear, in a panel as long as it is on screen; then gives the focus back. */
 export function FocusTrapScope({ children, focusPanel = false, onEscape }: FocusTrapScopeProps) {
   const panelRef = useRef<HTMLElement>(null)
-  // By itself the library goes back to what had the focus last: perhaps something in an overlay that is gone too.
-  const [openedFrom] = useState(() => ({ current: findFocusedElement() }))
+  const [opener] = useState(() => rememberOpener())
   const nodeId = useFloatingNodeId()
   const { context, refs } = useFloating({ nodeId, open: true, onOpenChange: onEscape })
   useDismiss(context, { enabled: Boolean(onEscape), outsidePress: false })
@@ -32,7 +32,7 @@ export function FocusTrapScope({ children, focusPanel = false, onEscape }: Focus
       <FloatingFocusManager
         context={context}
         initialFocus={focusPanel ? panelRef : 0}
-        returnFocus={openedFrom}
+        returnFocus={opener}
         // What the panel opens in turn is drawn there.
         getInsideElements={() => [findOverlayRoot()].filter((root) => !root.contains(panelRef.current))}
       >
@@ -40,9 +40,4 @@ export function FocusTrapScope({ children, focusPanel = false, onEscape }: Focus
       </FloatingFocusManager>
     </FloatingNode>
   )
-}
-
-function findFocusedElement() {
-  const { activeElement, body } = document
-  return activeElement instanceof HTMLElement && activeElement !== body ? activeElement : null
 }

@@ -8,7 +8,7 @@ import { ModalPresenceContext } from './AnimateModal'
 import { FocusTrapScope } from './FocusTrapScope'
 import styles from './Modal.module.css'
 import { ModalPanel } from './ModalPanel'
-import { findOverlayRoot } from './OverlayRoot'
+import { findOverlayRoot, ModalPanelContext } from './OverlayRoot'
 import { useCloseKeyClaim } from './use-close-key-claim'
 import { useExit } from './use-exit'
 
@@ -78,7 +78,7 @@ export function Modal({
               tabIndex={-1}
               className={classNames('Modal--focus-trap', styles.panel, className)}
             >
-              {children}
+              <ModalPanelContext value={panelRef}>{children}</ModalPanelContext>
               {!hideCloseButton && (
                 <Button
                   importance="tertiary"
@@ -98,6 +98,6 @@ export function Modal({
 }
 
 /** The panel of the modal that opened last. */
-export function findTopModal() {
+function findTopModal() {
   return [...document.querySelectorAll<HTMLElement>('.Modal--focus-trap')].at(-1)
 }

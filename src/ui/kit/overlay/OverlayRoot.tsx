@@ -1,5 +1,5 @@
 import { FloatingTree } from '@floating-ui/react'
-import type { ReactNode } from 'react'
+import { createContext, type ReactNode, type RefObject, useContext, useState } from 'react'
 
 const ROOT_ID = 'root'
 
@@ -15,4 +15,14 @@ export function OverlayRoot({ children }: { children: ReactNode }) {
 
 export function findOverlayRoot() {
   return document.getElementById(ROOT_ID) ?? document.body
+}
+
+/** The panel of the modal around. */
+export const ModalPanelContext = createContext<RefObject<HTMLElement | null> | null>(null)
+
+/** Where a popover is drawn: what a modal opens stays within the bounds that hold the focus. */
+export function usePopoverHost() {
+  const modalPanel = useContext(ModalPanelContext)
+  const [host] = useState(() => modalPanel?.current ?? findOverlayRoot())
+  return host
 }

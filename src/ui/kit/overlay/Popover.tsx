@@ -1,0 +1,194 @@
+import {
+  arrow,
+  autoUpdate,
+  FloatingNode,
+  flip,
+  offset as moveAway,
+  type OpenChangeReason,
+  type Placement,
+  safePolygon,
+  shift,
+  size,
+  useClick,
+  useDismiss,
+  useFloating,
+  useFloatingNodeId,
+  useFocus,
+  useHover,
+  useInteractions,
+  useMergeRefs,
+} from '@floating-ui/react'
+import {
+  cloneElement,
+  type HTMLProps,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react'
+import { rememberOpener } from './focus-return'
+import { type PopoverLookProps, PopoverSurface } from './PopoverSurface'
+import { Tooltip } from './Tooltip'
+import { useCloseKeyClaim } from './use-close-key-claim'
+import { useExit } from './use-exit'
+
+export interface PopoverProps extends PopoverLookProps {
+  /** The anchor. */
+  button: ReactElement<HTMLProps<Element>>
+  children: ReactNode
+  isOpen?: boolean
+  onOpenChange: (isOpen: boolean, event?: Event, reason?: OpenChangeReason) => void
+  /** `none` leaves opening and closing to the owner. */
+  trigger?: 'click' | 'focus' | 'hover' | 'none'
+  placement?: Placement
+  offset?: number
+  caret?: boolean
+  /** What the panel holds: a `listbox` is a menu, and its first choice gets the focus. */
+  role?: 'listbox' | 'dialog' | 'combobox'
+  /** Asked before a press outside or Escape closes the panel; false keeps it open. */
+  onDismissOutside?: (event: Event) => boolean
+  /** The focus stays on the page. */
+  disableFocus?: boolean
+  /** As wide as the anchor. */
+  fullWidth?: boolean
+  /** False leaves the panel where it opened, whatever moves below it. */
+  shouldAutoUpdate?: boolean
+  tooltipContent?: ReactNode
+  tooltipPlacement?: Placement
+  /** The anchor's element. */
+  ref?: Ref<Element>
+}
+
+const popupKinds = { listbox: 'menu', dialog: 'dialog', combobox: 'listbox' } as const
+
+/** A panel beside its anchor. Its owner decides whether it is open. */
+export function Popover({
+  button,
+  children,
+  isOpen = false,
+  onOpenChange,
+  trigger = 'click',
+  placement = 'bottom',
+  caret = false,
+  offset = caret ? 10 : 0,
+  role = 'listbox',
+  onDismissOutside,
+  disableFocus = false,
+  fullWidth = false,
+  shouldAutoUpdate = true,
+  tooltipContent,
+  tooltipPlacement,
+  ref,
+  ...surfaceProps
+}: PopoverProps) {
+  const surfaceRef = useRef<HTMLDivElement>(null)
+  const caretRef = useRef<HTMLSpanElement>(null)
+  const [isDrawn, setIsDrawn] = useState(isOpen)
+  if (isOpen && !isDrawn) setIsDrawn(true)
+  useExit(isDrawn && !isOpen, surfaceRef, () => setIsDrawn(false))
+  useCloseKeyClaim(isOpen)
+
+  const nodeId = useFloatingNodeId()
+  const { context, refs } = useFloating({
+    nodeId,
+    open: isOpen,
+    onOpenChange(willOpen, event, reason) {
+      if (willOpen === isOpen) return
+      const isDismissed = reason === 'outside-press' || reason === 'escape-key'
+      if (event && isDismissed && onDismissOutside?.(event) === false) return
+      if (reason === 'outside-press') {
+        // The tap does nothing to what it happened to hit.
+        event?.preventDefault()
+        event?.stopPropagation()
+      }
+      onOpenChange(willOpen, event, reason)
+    },
+    placement,
+    // The surface has a use for transforms itself.
+    transform: false,
+    middleware: [
+      moveAway(offset),
+      flip({ fallbackStrategy: 'initialPlacement' }),
+      fullWidth && takeAnchorWidth,
+      shift({ padding: 8 }),
+      caret && arrow({ element: caretRef, padding: 16 }),
+    ],
+    whileElementsMounted: shouldAutoUpdate ? autoUpdate : undefined,
+  })
+
+  const isHoverable = trigger === 'hover'
+  const { getReferenceProps, getFloatingProps } = useInteractions([
+    useClick(context, { enabled: trigger === 'click', keyboardHandlers: false }),
+    useFocus(context, { enabled: trigger === 'focus' || isHoverable }),
+    useHover(context, {
+      enabled: isHoverable,
+      delay: { open: 300 },
+      handleClose: safePolygon({ blockPointerEvents: true }),
+    }),
+    useDismiss(context, { enabled: trigger !== 'none', outsidePressEvent: 'click', capture: true }),
+  ])
+
+  useEffect(() => {
+    if (isOpen) rememberOpener(refs.domReference.current)
+  }, [isOpen, refs])
+
+  const generatedId = useId()
+  const anchorId = button.props.id ?? generatedId
+  const surfaceId = `${anchorId}-popover`
+  const anchor = cloneElement(
+    button,
+    getReferenceProps({
+      ...button.props,
+      ref: useMergeRefs([button.props.ref, ref, refs.setReference]),
+      id: anchorId,
+      'aria-expanded': isOpen,
+      'aria-haspopup': popupKinds[role],
+      'aria-controls': isOpen ? surfaceId : undefined,
+      onClick(event) {
+        button.props.onClick?.(event)
+        if (trigger === 'click') event.stopPropagation()
+      },
+    }),
+  )
+
+  return (
+    <FloatingNode id={nodeId}>
+      {tooltipContent ? (
+        <Tooltip content={tooltipContent} placement={tooltipPlacement} disabled={isOpen}>
+          {anchor}
+        </Tooltip>
+      ) : (
+        anchor
+      )}
+      {isDrawn && (
+        <PopoverSurface
+          {...surfaceProps}
+          {...getFloatingProps()}
+          {...(role === 'dialog' && { role, 'aria-labelledby': anchorId })}
+          ref={surfaceRef}
+          id={surfaceId}
+          caretRef={caret ? caretRef : undefined}
+          context={context}
+          initialFocus={
+            disableFocus || trigger === 'focus' || isHoverable
+              ? 'none'
+              : trigger === 'click' && role === 'listbox'
+                ? 'first-choice'
+                : 'first-control'
+          }
+        >
+          {children}
+        </PopoverSurface>
+      )}
+    </FloatingNode>
+  )
+}
+
+const takeAnchorWidth = size({
+  apply({ elements, rects }) {
+    elements.floating.style.width = `${rects.reference.width}px`
+  },
+})
