@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { Icon, Warning } from '../../icons'
-import { Flex } from '../base/Flex'
 import { Text } from '../base/Text'
+import { InlineMessage } from '../display/InlineMessage'
 import styles from './FieldNotes.module.css'
 
 interface FieldNotesProps {
@@ -18,15 +17,12 @@ export function FieldNotes({ error, errorId, hint, hintId }: FieldNotesProps) {
   return (
     <>
       {hasMessage && (
-        <Flex id={errorId} gap={200} className={styles.note}>
-          <Icon glyph={Warning} color="danger" tiny />
-          <Text size="04" color="danger">
-            {error}
-          </Text>
-        </Flex>
+        <InlineMessage id={errorId} color="danger" small className={styles.error}>
+          {error}
+        </InlineMessage>
       )}
       {hint && (
-        <Text id={hintId} size="03" color="tertiary" className={styles.note}>
+        <Text id={hintId} size="03" color="tertiary" className={styles.hint}>
           {hint}
         </Text>
       )}

@@ -58,6 +58,7 @@ export function Input({
       {elementsBefore && <Flex className={styles.before}>{elementsBefore}</Flex>}
       <div className={styles.block} style={animation}>
         <input
+          dir="auto"
           {...attributes}
           id={id ?? ownId}
           type={type}

@@ -1,15 +1,16 @@
 import { useMergeRefs } from '@floating-ui/react'
-import { type ReactNode, type Ref, useId, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useId, useRef } from 'react'
 import { Close, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { classNames } from '../base/class-names'
 import { LoadingIcon } from '../base/LoadingIcon'
 import { FieldNotes } from './FieldNotes'
+import frame from './field-frame.module.css'
 import { Input, type InputProps } from './Input'
 import { joinIds } from './join-ids'
 import styles from './SearchInput.module.css'
 
-export interface SearchInputProps extends Omit<InputProps, 'ref' | 'onFocusChange' | 'onHoverChange'> {
+export interface SearchInputProps extends Omit<InputProps, 'ref'> {
   /** The outer block. */
   ref?: Ref<HTMLDivElement>
   /** The native field. */
@@ -52,8 +53,6 @@ export function SearchInput({
 
   const fieldRef = useRef<HTMLInputElement>(null)
   const mergedFieldRef = useMergeRefs([fieldRef, elementRef])
-  const [isFocused, setIsFocused] = useState(false)
-  const [isHovered, setIsHovered] = useState(false)
 
   return (
     <div ref={ref} className={className}>
@@ -67,25 +66,18 @@ export function SearchInput({
         disabled={disabled}
         aria-invalid={error ? true : undefined}
         aria-describedby={joinIds(error != null && errorId, describedBy, hint != null && hintId)}
-        onFocusChange={setIsFocused}
-        onHoverChange={setIsHovered}
         wrapperClassName={classNames(
-          styles.frame,
-          type === 'search' && styles.filled,
-          isHovered && styles.hovered,
-          isFocused && styles.focused,
-          Boolean(error) && styles.error,
-          disabled && styles.disabled,
+          frame.frame,
+          type === 'search' && frame.filled,
+          Boolean(error) && frame.error,
+          disabled && frame.disabled,
           wrapperClassName,
         )}
         elementsAfter={
           (loading || canClear || elementsAfter) && (
             <>
               {loading && (
-                <LoadingIcon
-                  size={size === 'small' ? '16' : '20'}
-                  className={size === 'xlarge' ? styles.largeSpinner : undefined}
-                />
+                <LoadingIcon size={size === 'small' ? '16' : '20'} className={styles[`spinner--${size}`]} />
               )}
               {canClear && (
                 <Button
