@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { classNames } from '../base/class-names'
 import { Flex } from '../base/Flex'
 import styles from './Picture.module.css'
@@ -13,7 +13,6 @@ export interface PictureProps {
   compact?: boolean
   fallbackIcon?: ReactElement
   hidePlaceholderBackground?: boolean
-  style?: CSSProperties
   text?: string
   title?: string
   url?: string
@@ -28,7 +27,6 @@ export function Picture({
   compact = false,
   fallbackIcon,
   hidePlaceholderBackground = false,
-  style,
   text,
   title,
   url,
@@ -49,7 +47,7 @@ export function Picture({
         !background && !(placeholder && hidePlaceholderBackground) && styles.placeholder,
         className,
       )}
-      style={{ ...style, ...background }}
+      style={background}
     >
       {!background && placeholder}
     </Flex>
