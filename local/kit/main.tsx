@@ -43,6 +43,7 @@ createRoot(host).render(
           ))}
         </div>
       ))}
+      <div id="drawer-container" />
     </OverlayRoot>
   </StrictMode>,
 )

@@ -1,0 +1,62 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Button } from '../../kit/base/Button'
+import { ButtonRow } from '../../kit/base/ButtonRow'
+import { Text } from '../../kit/base/Text'
+import './ConfirmationDrawer.css'
+import { Drawer, type DrawerHandle } from './Drawer'
+import { DrawerHeader } from './DrawerHeader'
+
+interface ConfirmationDrawerProps {
+  actionLabel: string
+  body?: ReactNode
+  cancelLabel?: string
+  description?: string
+  isLoading?: boolean
+  /** The drawer waits for it, and stays open when it fails: whoever acts also tells what went wrong. */
+  onClick: () => unknown
+  onCloseDrawer: () => void
+  title: string
+}
+
+/** Asks before something is done that can't be taken back. */
+export function ConfirmationDrawer({
+  actionLabel,
+  body,
+  cancelLabel = 'Cancel',
+  description,
+  isLoading = false,
+  onClick,
+  onCloseDrawer,
+  title,
+}: ConfirmationDrawerProps) {
+  const drawerRef = useRef<DrawerHandle>(null)
+  const [isActing, setIsActing] = useState(false)
+  const close = () => drawerRef.current?.close()
+
+  async function act() {
+    setIsActing(true)
+    try {
+      await onClick()
+    } catch (error) {
+      setIsActing(false)
+      throw error
+    }
+    close()
+  }
+
+  return (
+    <Drawer ref={drawerRef} onClose={onCloseDrawer}>
+      <DrawerHeader>{title}</DrawerHeader>
+      {description && (
+        <Text size="02" marginBottom={300}>
+          {description}
+        </Text>
+      )}
+      {body}
+      <ButtonRow wrap className="ConfirmationDrawer__buttons">
+        <Button fullWidth color="danger" label={actionLabel} loading={isLoading || isActing} onClick={act} />
+        <Button fullWidth importance="secondary" label={cancelLabel} onClick={close} />
+      </ButtonRow>
+    </Drawer>
+  )
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { Resize } from '../../../core/device/resize'
+import { Shortcuts } from '../../../core/device/shortcuts'
+import { ConfirmationDrawer } from './ConfirmationDrawer'
+import { SelectDrawer } from './SelectDrawer'
+
+let happened: string[]
+
+beforeEach(() => {
+  happened = []
+  const services = {
+    preferences: { getPreference: () => 'yes' },
+    resize: new Resize(),
+    shortcuts: new Shortcuts(),
+  }
+  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  services.shortcuts.load()
+  const container = document.createElement('div')
+  container.id = 'drawer-container'
+  document.body.append(container)
+  return () => {
+    services.shortcuts.unload()
+    container.remove()
+  }
+})
+
+const drawer = page.getByRole('dialog')
+const opener = page.getByRole('button', { name: 'Start page' })
+const radio = (name: string) => page.getByRole('radio', { name })
+
+function StartPage() {
+  const [isOpen, setIsOpen] = useState(false)
+  const [startPage, setStartPage] = useState('my')
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Start page
+      </button>
+      {isOpen && (
+        <SelectDrawer
+          title="Start page"
+          options={[
+            { label: 'Today', value: 'my' },
+            { label: 'First Folder', value: 'label/global.must' },
+            { label: 'All', value: 'latest' },
+          ]}
+          selectedValue={startPage}
+          onChange={(value) => {
+            happened.push(value)
+            setStartPage(value)
+          }}
+          onCloseDrawer={() => {
+            happened.push('closed')
+            setIsOpen(false)
+          }}
+        />
+      )}
+    </>
+  )
+}
+
+test('a choice is heard at once and closes the drawer', async () => {
+  await render(<StartPage />)
+  await opener.click()
+  await expect.element(radio('Today')).toBeChecked()
+  ;(radio('All').element() as HTMLElement).click()
+  expect(happened).toEqual(['latest'])
+  await expect.element(drawer).not.toBeInTheDocument()
+  expect(happened).toEqual(['latest', 'closed'])
+})
+
+test('by keyboard every option can be reached and left alone; then the focus is back where it was', async () => {
+  await render(<StartPage />)
+  await opener.click()
+  await expect.element(drawer).toHaveFocus()
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}')
+  await expect.element(radio('All')).toHaveFocus()
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(radio('Today')).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(drawer).not.toBeInTheDocument()
+  await expect.element(opener).toHaveFocus()
+
+  await userEvent.keyboard('{Enter}')
+  await expect.element(drawer).toHaveFocus()
+  await userEvent.keyboard('{Tab}{ArrowUp}{Enter}')
+  await expect.element(drawer).not.toBeInTheDocument()
+  expect(happened).toEqual(['closed', 'latest', 'closed'])
+})
+
+test('a question stays until its action has worked, and takes no second tap meanwhile', async () => {
+  const failures: unknown[] = []
+  const noteFailure = (event: PromiseRejectionEvent) => {
+    event.preventDefault()
+    failures.push(event.reason)
+  }
+  addEventListener('unhandledrejection', noteFailure)
+  const answer = { fail: (_reason: string) => {}, work: () => {} }
+  const act = vi.fn(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        Object.assign(answer, { fail: reject, work: resolve })
+      }),
+  )
+  await render(
+    <ConfirmationDrawer
+      title="Delete Good ideas?"
+      actionLabel="Delete"
+      onClick={act}
+      onCloseDrawer={() => happened.push('closed')}
+    />,
+  )
+
+  const action = page.getByRole('button', { name: 'Delete' })
+  await action.click()
+  await expect.element(action).toBeDisabled()
+  answer.fail('offline')
+  await expect.poll(() => failures).toEqual(['offline'])
+  await expect.element(action).toBeEnabled()
+  expect(happened).toEqual([])
+
+  await action.click()
+  answer.work()
+  await expect.poll(() => happened).toEqual(['closed'])
+  removeEventListener('unhandledrejection', noteFailure)
+})
