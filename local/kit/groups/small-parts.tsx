@@ -9,7 +9,9 @@ import { DragHandle } from '../../../src/ui/kit/display/DragHandle'
 import { HoverGroup, HoverReveal } from '../../../src/ui/kit/display/HoverGroup'
 import { IconPlaceholder } from '../../../src/ui/kit/display/IconPlaceholder'
 import { InheritText } from '../../../src/ui/kit/display/InheritText'
+import { TruncationTooltip } from '../../../src/ui/kit/display/TruncationTooltip'
 import { Samples } from '../Samples'
+import { longName } from '../texts'
 
 const feeds = ['Tidewright', 'Copperfold', 'Ledgerline', 'Pallas Dispatch', 'Hedgerow Notes']
 
@@ -45,6 +47,12 @@ export default function SmallParts() {
             </HoverReveal>
           </Text>
         </HoverGroup>
+      </Samples>
+      <Samples label="cut with a tooltip, and whole">
+        <div style={{ maxWidth: '100%' }}>
+          <TruncationTooltip>{longName}</TruncationTooltip>
+        </div>
+        <TruncationTooltip>Public transport</TruncationTooltip>
       </Samples>
       <Samples label="the edge of a column">
         <Column />

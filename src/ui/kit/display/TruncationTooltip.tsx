@@ -1,0 +1,26 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Tooltip } from '../overlay/Tooltip'
+import styles from './TruncationTooltip.module.css'
+
+/** One line of text; where it is cut, a tooltip has the whole of it. */
+export function TruncationTooltip({ children }: { children: ReactNode }) {
+  const lineRef = useRef<HTMLDivElement>(null)
+  const [isTruncated, setIsTruncated] = useState(false)
+
+  // After every render, because a new text changes no size.
+  useEffect(() => {
+    const line = lineRef.current
+    if (!line) return
+    const observer = new ResizeObserver(() => setIsTruncated(line.scrollWidth > line.clientWidth))
+    observer.observe(line)
+    return () => observer.disconnect()
+  })
+
+  return (
+    <Tooltip content={children} disabled={!isTruncated}>
+      <div ref={lineRef} className={styles.line}>
+        {children}
+      </div>
+    </Tooltip>
+  )
+}
