@@ -1,0 +1,130 @@
+import { type ComponentProps, useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { Shortcuts } from '../../../core/device/shortcuts'
+import { Button } from '../base/Button'
+import { AnimateModal } from './AnimateModal'
+import { BottomSheet } from './BottomSheet'
+import { ConfirmDialog } from './ConfirmDialog'
+import { OverlayRoot } from './OverlayRoot'
+import { Popover } from './Popover'
+
+const shortcuts = new Shortcuts('shortcuts')
+const pageBelow = { onShortcutKey: vi.fn() }
+const onPageClick = vi.fn()
+
+beforeEach(() => {
+  vi.stubGlobal('corvane', { service: () => shortcuts })
+  shortcuts.load()
+  shortcuts.registerObserver(pageBelow)
+})
+
+afterEach(() => {
+  shortcuts.unload()
+  shortcuts.unregisterObserver(pageBelow)
+  vi.clearAllMocks()
+})
+
+type Props = Partial<ComponentProps<typeof Popover>> & { name: string }
+
+function Menu({ name, children, ...props }: Props) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <Popover {...props} button={<Button>{name}</Button>} isOpen={isOpen} onOpenChange={setIsOpen}>
+      <div role="menu" aria-label={`${name} menu`}>
+        <button type="button" role="menuitem" disabled>
+          {`${name} disabled`}
+        </button>
+        <button type="button" role="menuitem">{`${name} choice`}</button>
+        {children}
+      </div>
+    </Popover>
+  )
+}
+
+/** Its menu closes when the dialog that it leads to opens. */
+function Board() {
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const [isAsking, setIsAsking] = useState(false)
+  const ask = () => {
+    setIsMenuOpen(false)
+    setIsAsking(true)
+  }
+  return (
+    <OverlayRoot>
+      <Popover button={<Button>Board</Button>} isOpen={isMenuOpen} onOpenChange={setIsMenuOpen} role="dialog">
+        <Button onClick={ask}>Delete</Button>
+      </Popover>
+      <AnimateModal>
+        {isAsking && (
+          <ConfirmDialog title="Delete?" onSuccess={() => {}} onCancel={() => setIsAsking(false)} />
+        )}
+      </AnimateModal>
+    </OverlayRoot>
+  )
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const choice = (name: string) => page.getByRole('menuitem', { name: `${name} choice` })
+
+test('in a drawer, each Escape closes one menu and gives the focus back', async () => {
+  await render(
+    <OverlayRoot>
+      <BottomSheet aria-label="Drawer" onClose={() => {}}>
+        <Menu name="Outer">
+          <Menu name="Inner" placement="right" />
+        </Menu>
+      </BottomSheet>
+    </OverlayRoot>,
+  )
+  await button('Outer').click()
+  await expect.element(choice('Outer')).toHaveFocus()
+  await button('Inner').click()
+  await expect.element(choice('Inner')).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(choice('Inner')).not.toBeInTheDocument()
+  await expect.element(button('Inner')).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(choice('Outer')).not.toBeInTheDocument()
+  await expect.element(button('Outer')).toHaveFocus()
+  expect(pageBelow.onShortcutKey).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Escape}')
+  expect(pageBelow.onShortcutKey).toHaveBeenCalledTimes(1)
+})
+
+test('a tap outside only closes the menu, and may be refused; the anchor closes it in any case', async () => {
+  const onDismissOutside = vi.fn(() => false)
+  await render(
+    <OverlayRoot>
+      <Menu name="Menu" onDismissOutside={onDismissOutside} />
+      <Button onClick={onPageClick}>Elsewhere</Button>
+    </OverlayRoot>,
+  )
+  await button('Menu').click()
+  await expect.element(choice('Menu')).toHaveFocus()
+  await page.getByText('Elsewhere').click()
+  await expect.element(choice('Menu')).toBeVisible()
+  await page.getByText('Menu', { exact: true }).click()
+  await expect.element(choice('Menu')).not.toBeInTheDocument()
+
+  await button('Menu').click()
+  onDismissOutside.mockReturnValue(true)
+  onPageClick.mockClear()
+  await page.getByText('Elsewhere').click()
+  await expect.element(choice('Menu')).not.toBeInTheDocument()
+  expect(onPageClick).not.toHaveBeenCalled()
+})
+
+test('after a dialog that a menu has opened, the focus is back on what opened the menu', async () => {
+  await render(<Board />)
+  await button('Board').click()
+  await expect.element(button('Delete')).toHaveFocus()
+  await button('Delete').click()
+  await expect.element(button('No')).toHaveFocus()
+  await expect.element(button('Delete')).not.toBeInTheDocument()
+  await expect.poll(() => page.getByRole('dialog').element().getAnimations()).toEqual([])
+  await button('No').click()
+  await expect.element(button('Board')).toHaveFocus()
+})

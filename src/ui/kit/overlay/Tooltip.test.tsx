@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { finger } from '../../motion/finger'
+import { Button } from '../base/Button'
+import { HoverHelp } from './HoverHelp'
+import { OverlayRoot } from './OverlayRoot'
+import { Tooltip } from './Tooltip'
+
+const onClick = vi.fn()
+const tooltip = page.getByRole('tooltip')
+
+beforeEach(async () => {
+  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  await userEvent.unhover(document.body)
+  await render(
+    <OverlayRoot>
+      <div style={{ display: 'grid', gap: 100, padding: 100 }}>
+        <Tooltip content="Saves the article">
+          <Button onClick={onClick}>Save</Button>
+        </Tooltip>
+        <HoverHelp>
+          Muted for a week. <a href="#muting">More</a>
+        </HoverHelp>
+      </div>
+    </OverlayRoot>,
+  )
+})
+
+async function tap(name: string) {
+  const { x, y, width, height } = page.getByRole('button', { name }).element().getBoundingClientRect()
+  await finger.down(x + width / 2, y + height / 2)
+  await finger.up()
+}
+
+test('a tap opens help, and the next one elsewhere closes it; a tap on what acts only acts', async () => {
+  await tap('Help')
+  await expect.element(tooltip).toHaveTextContent('Muted for a week. More')
+  await tap('Save')
+  await expect.element(tooltip).not.toBeInTheDocument()
+  await expect.poll(() => onClick.mock.calls.length).toBe(1)
+})
+
+test('the keyboard opens it, Escape closes it', async () => {
+  await userEvent.keyboard('{Tab}')
+  await expect
+    .element(page.getByRole('button', { name: 'Save' }))
+    .toHaveAccessibleDescription('Saves the article')
+  await userEvent.keyboard('{Escape}')
+  await expect.element(tooltip).not.toBeInTheDocument()
+})
+
+test('the pointer may move into help', async () => {
+  await userEvent.hover(page.getByRole('button', { name: 'Help' }))
+  await userEvent.hover(page.getByRole('link', { name: 'More' }))
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await expect.element(tooltip).toBeVisible()
+  await userEvent.hover(page.getByRole('button', { name: 'Save' }))
+  await expect.element(tooltip).toHaveTextContent('Saves the article')
+})
