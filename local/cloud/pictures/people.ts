@@ -13,6 +13,13 @@ export const people = {
   ada: { ground: '#dfe3ee', shirt: '#4f568e', skin: '#7d4f37', hair: '#1d1715', cut: 'bun' },
   jonas: { ground: '#f3dfc8', shirt: '#8a4b3c', skin: '#efc9a5', hair: '#c07a3a', cut: 'short' },
   petra: { ground: '#dfe7d8', shirt: '#2f5d4a', skin: '#b97a56', hair: '#2b211d', cut: 'long' },
+  // These praise the app on its welcome page.
+  ines: { ground: '#f4e3d3', shirt: '#a65c3f', skin: '#e0ab84', hair: '#5a3420', cut: 'long' },
+  tobias: { ground: '#dde8ea', shirt: '#37586a', skin: '#efc9a5', hair: '#8a6d55', cut: 'short' },
+  marta: { ground: '#f1ecd2', shirt: '#6c9262', skin: '#6d4430', hair: '#1d1715', cut: 'bun' },
+  rafael: { ground: '#e4e0f0', shirt: '#5f579b', skin: '#c78d66', hair: '#2b211d', cut: 'short' },
+  linnea: { ground: '#dcebe6', shirt: '#4f8d8c', skin: '#f0cfb0', hair: '#d9b36a', cut: 'bun' },
+  kwame: { ground: '#f6e2cf', shirt: '#dc6a41', skin: '#5b3826', hair: '#17110f', cut: 'short' },
 } satisfies Record<string, Person>
 
 export type PersonName = keyof typeof people

@@ -33,7 +33,7 @@ const featuredInEnglish: TopicRow[] = [
   ['Comics', 'comics'],
 ]
 
-/** What there is to explore, by platform and language. Run `tools/draw-topics.mjs` after adding a theme. */
+/** What there is to explore, by platform and language. Run `tools/draw-pictures.mjs` after adding a theme. */
 export const topicCatalogue: Partial<Record<string, TopicSection[]>> = {
   'mobile-de': [
     featured('de', [
