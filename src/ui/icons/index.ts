@@ -82,6 +82,7 @@ export {
   Share,
   ShieldAlert as Vulnerability,
   SlidersHorizontal as Filter,
+  Smartphone as DeviceTheme,
   Sparkles as AI,
   SquarePlay as YouTubeSign,
   Star as Favorite,
