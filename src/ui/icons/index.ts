@@ -53,6 +53,7 @@ export {
   Info,
   KeyRound as Key,
   Languages as Language,
+  Layers as BufferSign,
   LayoutList as Magazine,
   Lightbulb as Idea,
   Link as WebLink,
@@ -98,7 +99,9 @@ export {
   UserRound as Person,
   UsersRound as Team,
   VolumeOff as Mute,
+  Workflow as IftttSign,
   X as Close,
+  Zap as ZapierSign,
 } from 'lucide-react'
 export type { IconColor, IconProps } from './Icon'
 export { Icon, iconProps } from './Icon'
