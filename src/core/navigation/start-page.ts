@@ -1,8 +1,8 @@
 import { StartPages } from '../../model/preferences/values'
 import {
+  buildReadLaterTagId,
   getAllCategoryId,
   getFavoritesCategoryId,
-  getReadLaterTagId,
   getUserEnterpriseCategoryId,
   ProductWebOrigin,
   streamIdToUri,
@@ -24,9 +24,9 @@ export async function askStartPageUrl(): Promise<string> {
   return `${ProductWebOrigin}/i/my`
 }
 
+/** The page answers also when nobody is signed in: it then says what it is for. */
 export function getReadLaterUrl(): string {
-  const boardId = getReadLaterTagId()
-  return boardId ? streamPageUrl(boardId) : WelcomeUrl
+  return streamPageUrl(buildReadLaterTagId())
 }
 
 /** Where a link leads with which the app was opened; nothing means the start page. */
