@@ -52,7 +52,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
           </div>
         </div>
         {arePreferencesReady && (
-          <nav>
+          <nav aria-label="Library">
             <MobileLeftnav />
           </nav>
         )}
