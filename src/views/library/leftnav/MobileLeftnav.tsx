@@ -1,4 +1,87 @@
-/** The left drawer over the page. */
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { useServiceObserver } from '../../../core/base/service-hooks'
+import { ShortcutKeys } from '../../../core/device/shortcut-keys'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { useExit } from '../../../ui/kit/overlay/use-exit'
+import './MobileLeftnav.css'
+import { MobileLeftnavList } from './MobileLeftnavList'
+import { useLeftnavEditMode } from './use-leftnav-edit-mode'
+
+/** The left drawer. Closed it is still there, out of reach, so that a finger can pull it in. */
 export function MobileLeftnav() {
-  return null
+  const rootRef = useRef<HTMLDivElement>(null)
+  const backgroundRef = useRef<HTMLDivElement>(null)
+  const [state, setState] = useState(() => (corvane.service('mobileleftnav').isOpen() ? 'open' : 'closed'))
+  const isEditing = useLeftnavEditMode()
+
+  useEffect(() => {
+    const leftnav = corvane.service('mobileleftnav')
+    leftnav._mobileLeftnavEl = rootRef.current
+    leftnav._mobileLeftnavBackgroundEl = backgroundRef.current
+  }, [])
+
+  const observer = useMemo(
+    () => ({
+      onOpenMobileLeftNav: () => setState('open'),
+      // A closed drawer is told to close as well, and has no way to go.
+      onCloseMobileLeftNav: () => setState((state) => (state === 'open' ? 'closing' : state)),
+    }),
+    [],
+  )
+  useServiceObserver('mobileleftnav', observer)
+  useExit(state === 'closing', backgroundRef, () => setState('closed'))
+  useServiceObserver('shortcuts', closeKeyObserver)
+  useFocusInside(state === 'open')
+
+  return (
+    <div
+      ref={rootRef}
+      className={classNames(
+        'MobileLeftnav',
+        state !== 'closed' && `MobileLeftnav--${state}`,
+        isEditing && 'MobileLeftnav--edit',
+      )}
+      inert={state === 'closed'}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the drawer, not a control */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes the drawer as well */}
+      <div
+        ref={backgroundRef}
+        className="MobileLeftnav__background"
+        // A finger has closed the drawer as it landed. By now its click might meet the page.
+        onTouchEnd={(event) => event.preventDefault()}
+        onClick={() => corvane.service('mobileleftnav').close()}
+      />
+      <MobileLeftnavList />
+    </div>
+  )
+}
+
+const closeKeyObserver = {
+  onShortcutKey(key: string) {
+    const leftnav = corvane.service('mobileleftnav')
+    // A sheet over the drawer has the focus, and closes first.
+    const isOnTop = leftnav._mobileLeftnavEl?.contains(document.activeElement)
+    if (key === ShortcutKeys.close && isOnTop) leftnav.close()
+  },
+}
+
+/** Keeps the keyboard and screen readers in the open drawer, and then brings them back to where they were. */
+function useFocusInside(isOpen: boolean) {
+  useEffect(() => {
+    const page = document.querySelector('.TabsContainer')
+    const panel = corvane.service('mobileleftnav')._mobileLeftnavListEl
+    if (!isOpen || !page || !panel) return
+    const openedFrom = document.activeElement
+    const focusPanel = () => panel.focus({ preventScroll: true })
+    focusPanel()
+    // `inert` would do both, but on a long page the drawer then starts a tenth of a second late.
+    page.addEventListener('focusin', focusPanel)
+    page.setAttribute('aria-hidden', 'true')
+    return () => {
+      page.removeEventListener('focusin', focusPanel)
+      page.removeAttribute('aria-hidden')
+      if (openedFrom instanceof HTMLElement) openedFrom.focus({ preventScroll: true })
+    }
+  }, [isOpen])
 }

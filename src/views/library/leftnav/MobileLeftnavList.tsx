@@ -1,0 +1,188 @@
+import { memo, useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react'
+import { clientVersion } from '../../../core/base/client'
+import { useServiceObserver } from '../../../core/base/service-hooks'
+import { blogStreamUri } from '../../../model/product-site'
+import {
+  buildUserStreamId,
+  classifyStreamId,
+  getEnterpriseAnnotatedTagId,
+  streamIdToUri,
+  TagLabels,
+} from '../../../model/stream/stream-id'
+import {
+  AI,
+  Annotated,
+  Feed,
+  History,
+  Integrations,
+  Logout,
+  Premium,
+  Settings,
+  Today,
+} from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { LeftnavProfile } from './LeftnavProfile'
+import { LeftnavReadLaterRow } from './LeftnavReadLaterRow'
+import { LeftnavThemeRow } from './LeftnavThemeRow'
+import { logOut } from './log-out'
+import { MobileLeftnavEmptySpace } from './MobileLeftnavEmptySpace'
+import './MobileLeftnavList.css'
+import { MobileLeftnavListRow } from './MobileLeftnavListRow'
+import { useLeftnavEditMode } from './use-leftnav-edit-mode'
+
+/** The drawer's panel: the way to everything in the library, or to signing up. */
+export const MobileLeftnavList = memo(function MobileLeftnavList() {
+  const content = useContent()
+  const hasInset = useSyncExternalStore(
+    observeDisplay,
+    () => corvane.service('resize').getSafeArea().left > 0,
+  )
+  return (
+    <div
+      ref={takePanel}
+      // Drag and drop scrolls it by this name.
+      id={content === 'library' ? 'mobile-leftnav-list' : undefined}
+      className={classNames(
+        'MobileLeftnavList MobileLeftnavList--android floating',
+        hasInset && 'MobileLeftnavList--inset',
+      )}
+      tabIndex={-1}
+    >
+      {content === 'loading' && <Loading details="Tandro" />}
+      {(content === 'loggedOut' || content === 'noContent') && <MobileLeftnavEmptySpace type={content} />}
+      {content === 'library' && <Library />}
+    </div>
+  )
+})
+
+function Library() {
+  const isEditMode = useLeftnavEditMode()
+  const annotatedId = getEnterpriseAnnotatedTagId() ?? buildUserStreamId('tag', TagLabels.annotated)
+
+  function addContent() {
+    void corvane.service('tabsManager').askOpenPage('discover')
+    corvane.service('mobileleftnav').close()
+  }
+
+  return (
+    <>
+      <div className="MobileLeftnavList__edit">
+        <Button
+          importance="tertiary"
+          label={isEditMode ? 'Done' : 'Edit'}
+          size="small"
+          onClick={() => corvane.service('mobileleftnav').toggleEdit()}
+        />
+      </div>
+      <MobileLeftnavListRow iconComponent={Today} linkUri="my">
+        Today
+      </MobileLeftnavListRow>
+      <LeftnavReadLaterRow />
+      <MobileLeftnavListRow iconComponent={Annotated} linkUri={streamIdToUri(annotatedId)}>
+        Annotated
+      </MobileLeftnavListRow>
+      <MobileLeftnavListRow iconComponent={AI} linkUri="ai">
+        Tandro AI
+      </MobileLeftnavListRow>
+      <MobileLeftnavListRow iconComponent={Premium} linkUri="support">
+        Premium
+      </MobileLeftnavListRow>
+
+      <div className="MobileLeftnavList__add-content">
+        <Button
+          fullWidth
+          disabled={isEditMode}
+          importance="secondary"
+          label="Add content"
+          size="xlarge"
+          onClick={addContent}
+        />
+      </div>
+
+      <MobileLeftnavListRow
+        iconComponent={History}
+        linkUri={streamIdToUri(buildUserStreamId('tag', TagLabels.read))}
+      >
+        Recently Read
+      </MobileLeftnavListRow>
+      <LeftnavThemeRow />
+      <MobileLeftnavListRow iconComponent={Integrations} linkUri="integrations">
+        Integrations
+      </MobileLeftnavListRow>
+      <MobileLeftnavListRow iconComponent={Feed} linkUri={blogStreamUri}>
+        Blog
+      </MobileLeftnavListRow>
+      <MobileLeftnavListRow iconComponent={Settings} linkUri="settings">
+        Settings
+      </MobileLeftnavListRow>
+      <MobileLeftnavListRow iconComponent={Logout} onClick={logOut}>
+        Logout
+      </MobileLeftnavListRow>
+      <LeftnavProfile />
+      <div className="MobileLeftnavList__version">Version {clientVersion}</div>
+    </>
+  )
+}
+
+type Content = 'loggedOut' | 'loading' | 'noContent' | 'library'
+
+function useContent(): Content {
+  const [version, checkAgain] = useReducer((count: number) => count + 1, 0)
+  const [hasContent, setHasContent] = useState<boolean>()
+  useServiceObserver(
+    'profile',
+    useMemo(() => ({ onProfileChanged: checkAgain }), []),
+  )
+  useServiceObserver(
+    'personalcollections',
+    useMemo(() => ({ onCollectionsChanged: checkAgain }), []),
+  )
+  useServiceObserver(
+    'personaltags',
+    useMemo(() => ({ onTagsChanged: checkAgain }), []),
+  )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the user or their library asks for a check
+  useEffect(() => {
+    if (!corvane.getUserId()) return
+    let isLatest = true
+    void askHasContent().then((has) => isLatest && setHasContent(has))
+    return () => {
+      isLatest = false
+    }
+  }, [version])
+
+  if (!corvane.getUserId()) return 'loggedOut'
+  if (hasContent === undefined) return 'loading'
+  return hasContent || corvane.hasBusinessAccess() ? 'library' : 'noContent'
+}
+
+/** Whoever can't be answered gets the whole list: it leads to everything else as well. */
+async function askHasContent(): Promise<boolean> {
+  try {
+    const [folders, boards] = await Promise.all([
+      corvane.service('personalcollections').askListRankedCollections(),
+      corvane.service('personaltags').askListRankedTags(),
+    ])
+    // Until both services are written they answer nothing, which says nothing.
+    if (!folders || !boards) return true
+    return folders.length > 0 || boards.some(({ id }) => !classifyStreamId(id).isReadLater)
+  } catch (error) {
+    console.error('[leftnav] failed to check the library', error)
+    corvane.service('toast').showError('Your feeds and boards could not be loaded')
+    return true
+  }
+}
+
+function takePanel(panel: HTMLDivElement | null) {
+  corvane.service('mobileleftnav')._mobileLeftnavListEl = panel
+}
+
+function observeDisplay(onDisplayResized: () => void) {
+  const resize = corvane.service('resize')
+  const observer = { onDisplayResized }
+  resize.registerObserver(observer)
+  return () => resize.unregisterObserver(observer)
+}

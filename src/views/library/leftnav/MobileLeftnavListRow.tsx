@@ -1,0 +1,169 @@
+import type { LucideIcon } from 'lucide-react'
+import { memo, type ReactNode, useMemo, useState } from 'react'
+import { useServiceObserver } from '../../../core/base/service-hooks'
+import { formatUnreadCount } from '../../../model/leftnav/unread-count'
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import { Drag, Icon, Options } from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { ForceTouchable } from '../../../ui/motion/ForceTouchable'
+import './MobileLeftnavListRow.css'
+import { useLeftnavEditMode } from './use-leftnav-edit-mode'
+import { useStreamUnreadCount } from './use-stream-unread-count'
+
+interface MobileLeftnavListRowProps {
+  /** The label. */
+  children: ReactNode
+  className?: string
+  disableHighlight?: boolean
+  faviconUrl?: string
+  /** Takes the place of a missing or broken favicon. */
+  fallbackIconUrl?: string
+  iconComponent?: LucideIcon
+  /** Read aloud where a tap on the icon does something of its own. */
+  iconLabel?: string
+  isDraggable?: boolean
+  /** Has a menu, which opens by a deep press or, in edit mode, by a button. */
+  isEditable?: boolean
+  /** The route that a tap opens. */
+  linkUri?: string
+  /** For rows without a route. */
+  onClick?: () => void
+  onIconClick?: () => void
+  onMoreClick?: () => void
+  /** Whose unread articles are counted. */
+  streamId?: string
+}
+
+/** One line of the drawer. */
+export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
+  children,
+  className,
+  disableHighlight = false,
+  faviconUrl,
+  fallbackIconUrl,
+  iconComponent,
+  iconLabel,
+  isDraggable = false,
+  isEditable = false,
+  linkUri,
+  onClick,
+  onIconClick,
+  onMoreClick,
+  streamId,
+}: MobileLeftnavListRowProps) {
+  const isEditMode = useLeftnavEditMode()
+  const isRearranged = isEditable && isEditMode
+  const { capped, count } = useStreamUnreadCount(streamId)
+  const unread = formatUnreadCount(count, capped)
+  const [isHighlighted, setIsHighlighted] = useState(false)
+  const observer = useMemo(() => ({ onOpenMobileLeftNav: () => setIsHighlighted(false) }), [])
+  useServiceObserver('mobileleftnav', observer)
+
+  function press() {
+    if (!disableHighlight) setIsHighlighted(true)
+    if (!linkUri) return onClick?.()
+    void corvane.service('tabsManager').askOpenPage(linkUri)
+    corvane.service('mobileleftnav').close()
+  }
+
+  const row = (
+    <div className={classNames('MobileLeftnavListRow', className)}>
+      {iconComponent && <RowIcon glyph={iconComponent} label={iconLabel} onClick={onIconClick} />}
+      <RowPicture
+        faviconUrl={faviconUrl}
+        fallbackIconUrl={fallbackIconUrl}
+        isFeed={classifyStreamId(streamId).isFeed}
+      />
+      {isRearranged ? (
+        <span className="MobileLeftnavListRow__label">{children}</span>
+      ) : (
+        // The row of an editable one tells a tap from a deep press.
+        <button
+          type="button"
+          className="MobileLeftnavListRow__label"
+          onClick={isEditable ? undefined : press}
+        >
+          {children}
+        </button>
+      )}
+      {unread && !isRearranged && <span className="MobileLeftnavListRow__count">{unread}</span>}
+      {isRearranged && (
+        <Button
+          aria-label="More"
+          className="MobileLeftnavListRow__more"
+          iconStart={<Icon glyph={Options} />}
+          importance="tertiary"
+          size="small"
+          onClick={onMoreClick}
+        />
+      )}
+      {isEditMode && (
+        <span className="MobileLeftnavListRow__handle">
+          {isDraggable && <Icon glyph={Drag} color="tertiary" />}
+        </span>
+      )}
+    </div>
+  )
+
+  return (
+    <div
+      className={classNames(
+        'MobileLeftnavListRowContainer',
+        isHighlighted && 'MobileLeftnavListRowContainer--highlighted',
+      )}
+    >
+      {isEditable && !isEditMode ? (
+        <ForceTouchable isEdgeTappable onClick={press} onDeepPress={onMoreClick}>
+          {row}
+        </ForceTouchable>
+      ) : (
+        row
+      )}
+    </div>
+  )
+})
+
+interface RowIconProps {
+  glyph: LucideIcon
+  label?: string
+  onClick?: () => void
+}
+
+function RowIcon({ glyph, label, onClick }: RowIconProps) {
+  const icon = <Icon glyph={glyph} color="secondary" />
+  if (!onClick) return <span className="MobileLeftnavListRow__icon">{icon}</span>
+  return (
+    <Button
+      aria-label={label}
+      className="MobileLeftnavListRow__icon MobileLeftnavListRow__icon--clickable"
+      iconStart={icon}
+      importance="tertiary"
+      size="small"
+      onClick={(event) => {
+        // The row would open as well.
+        event.stopPropagation()
+        onClick()
+      }}
+    />
+  )
+}
+
+interface RowPictureProps extends Pick<MobileLeftnavListRowProps, 'faviconUrl' | 'fallbackIconUrl'> {
+  isFeed: boolean
+}
+
+/** When both pictures have failed their place stays empty. */
+function RowPicture({ faviconUrl, fallbackIconUrl, isFeed }: RowPictureProps) {
+  const [failures, setFailures] = useState(0)
+  const urls = [faviconUrl, fallbackIconUrl].filter(Boolean)
+  if (urls.length === 0) return null
+  return (
+    <img
+      alt=""
+      className={classNames('MobileLeftnavListRow__icon', isFeed && 'MobileLeftnavListRow__icon--feed')}
+      src={urls[failures]}
+      onError={() => setFailures(failures + 1)}
+    />
+  )
+}
