@@ -1,4 +1,22 @@
+import type { PageProps } from '../../core/navigation/page-manager'
+import { capitalize } from '../../model/text/letter-case'
+import { MobileHeader } from '../../ui/mobile/header/MobileHeader'
+import { NavigationButton } from '../../ui/mobile/header/NavigationButton'
+import { PageHeaderContainer } from '../../ui/mobile/header/PageHeaderContainer'
+import { MobilePageMessage } from '../../ui/mobile/page/MobilePageMessage'
+
 /** Stands in for every page that is not written yet. */
-export function UnbuiltPage() {
-  return <p>This page is not built yet.</p>
+export function UnbuiltPage({ pageInfo, pageManager }: PageProps) {
+  const name = pageInfo.type.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`)
+  return (
+    <>
+      <PageHeaderContainer pageManager={pageManager}>
+        <MobileHeader
+          title={capitalize(name)}
+          actionsLeft={<NavigationButton pageManager={pageManager} onClick={() => pageManager.askClose()} />}
+        />
+      </PageHeaderContainer>
+      <MobilePageMessage>This page is not built yet.</MobilePageMessage>
+    </>
+  )
 }

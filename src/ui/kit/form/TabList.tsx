@@ -54,7 +54,7 @@ export function TabList({
         marginTop && styles.marginTop,
         className,
       )}
-      onKeyDown={followKeys}
+      onKeyDown={followTabKeys}
     >
       {items.map(({ id, ...item }) => (
         <Tab
@@ -70,7 +70,8 @@ export function TabList({
   )
 }
 
-function followKeys(event: KeyboardEvent<HTMLElement>) {
+/** The keys of a list of tabs. */
+export function followTabKeys(event: KeyboardEvent<HTMLElement>) {
   if (hasModifierKey(event)) return
   const tab = event.target as HTMLElement
   const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="tab"]')]

@@ -5,7 +5,7 @@ import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../kit/base/class-names'
 import { PortalTo } from '../../kit/base/PortalTo'
 import { BottomSheet, type BottomSheetHandle } from '../../kit/overlay/BottomSheet'
-import { useDisplayMode } from '../use-display-mode'
+import { useDisplayMode } from '../use-display'
 import './Drawer.css'
 import { DrawerTitleId } from './DrawerHeader'
 

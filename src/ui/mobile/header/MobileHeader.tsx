@@ -1,0 +1,87 @@
+import type { MouseEvent, ReactNode } from 'react'
+import type { DisplayMode } from '../../../model/display-mode'
+import { classNames } from '../../kit/base/class-names'
+import { H1 } from '../../kit/base/Heading'
+import './MobileHeader.css'
+
+export interface MobileHeaderProps {
+  /** Buttons, which answer by their `onClick`: links and submit buttons do nothing here. */
+  actionsLeft?: ReactNode
+  actionsRight?: ReactNode
+  className?: string
+  displayMode?: DisplayMode
+  /** On a tablet the header is a part of the page, and this is the bar that takes its place once it has scrolled away. */
+  isSticky?: boolean
+  /** The header was tapped beside its buttons. */
+  onScrollBackToTop?: () => void
+  title?: ReactNode
+  titleAlign?: 'center' | 'left'
+}
+
+export function MobileHeader({
+  actionsLeft,
+  actionsRight,
+  className,
+  displayMode,
+  isSticky = false,
+  onScrollBackToTop,
+  title,
+  titleAlign = 'center',
+}: MobileHeaderProps) {
+  const isTablet = displayMode === 'tablet'
+  const isInline = isTablet && !isSticky
+  const left = <Actions className="MobileHeader__action-left">{actionsLeft}</Actions>
+  const right = <Actions className="MobileHeader__action-right">{actionsRight}</Actions>
+  const titleClass = classNames(
+    'MobileHeader__title',
+    !isInline && `MobileHeader__title--${titleAlign}`,
+    !isInline && !actionsLeft && !actionsRight && 'MobileHeader__title--no-actions',
+  )
+  const heading = title && (
+    <H1 tagName="h1" margin="none" className={titleClass}>
+      {title}
+    </H1>
+  )
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: saves a long way up; a keyboard has a key for it
+    <header
+      className={classNames(
+        'MobileHeader',
+        isTablet && 'MobileHeader--tablet',
+        isInline && 'MobileHeader--inline',
+        className,
+      )}
+      onClick={onScrollBackToTop}
+    >
+      {left}
+      {isInline ? (
+        <div className="MobileHeader__title-container">
+          {heading}
+          {right}
+        </div>
+      ) : (
+        <>
+          {heading}
+          {right}
+        </>
+      )}
+    </header>
+  )
+}
+
+function Actions({ children, className }: { children: ReactNode; className: string }) {
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: keeps the taps of its buttons from the header
+    // biome-ignore lint/a11y/useKeyWithClickEvents: keeps the taps of its buttons from the header
+    <div className={className} onClick={keepFromHeader}>
+      {children}
+    </div>
+  )
+}
+
+function keepFromHeader(event: MouseEvent<HTMLElement>) {
+  event.stopPropagation()
+  // A drawer that a button opens sends its clicks here too, and its fields need them.
+  if (event.currentTarget.contains(event.target as Node)) event.preventDefault()
+}

@@ -1,0 +1,66 @@
+import { cloneElement, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import type { DisplayMode } from '../../../model/display-mode'
+import { PortalTo } from '../../kit/base/PortalTo'
+import { useDisplayMode } from '../use-display'
+import './PageHeaderContainer.css'
+import { PageHeaderPortal, type PageWithHeader } from './PageHeaderPortal'
+
+interface HeaderPlace {
+  displayMode: DisplayMode
+  isSticky: boolean
+}
+
+interface PageHeaderContainerProps {
+  /** Knows its place on tablets only. */
+  children: ReactElement<Partial<HeaderPlace>> | ((place?: HeaderPlace) => ReactNode)
+  pageManager: PageWithHeader
+}
+
+/** Puts a page's header where it belongs: above the page on phones, at its beginning on tablets. */
+export function PageHeaderContainer({ children, pageManager }: PageHeaderContainerProps) {
+  const displayMode = useDisplayMode()
+  if (displayMode === 'phone')
+    return <PageHeaderPortal pageManager={pageManager}>{children}</PageHeaderPortal>
+
+  const drawHeader = (isSticky: boolean) => {
+    const place = { displayMode, isSticky }
+    return typeof children === 'function' ? children(place) : cloneElement(children, place)
+  }
+  return <TabletHeader drawHeader={drawHeader} pageManager={pageManager} />
+}
+
+interface TabletHeaderProps {
+  drawHeader: (isSticky: boolean) => ReactNode
+  pageManager: PageWithHeader
+}
+
+/** Scrolls with the page; once it has gone, a bar above the page stands in for it. */
+function TabletHeader({ drawHeader, pageManager }: TabletHeaderProps) {
+  const [container] = useState(() => pageManager.pageHeaderContainerRef.current)
+  const headerRef = useRef<HTMLDivElement>(null)
+  const [isGone, setIsGone] = useState(false)
+
+  useEffect(() => {
+    const observer = {
+      onPageScroll() {
+        const bottom = headerRef.current?.getBoundingClientRect().bottom ?? 0
+        setIsGone(bottom <= corvane.service('resize').getSafeArea().top)
+      },
+    }
+    pageManager.registerObserver(observer)
+    return () => pageManager.unregisterObserver(observer)
+  }, [pageManager])
+
+  return (
+    <>
+      <div ref={headerRef} className="TabletPageHeader">
+        {drawHeader(false)}
+      </div>
+      <PortalTo target={container}>
+        <div className="border-bottom-secondary" hidden={!isGone}>
+          {drawHeader(true)}
+        </div>
+      </PortalTo>
+    </>
+  )
+}

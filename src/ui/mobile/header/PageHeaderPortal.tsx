@@ -1,0 +1,57 @@
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import type { Observable } from '../../../core/base/observable'
+import { classNames } from '../../kit/base/class-names'
+import { PortalTo } from '../../kit/base/PortalTo'
+import './PageHeaderPortal.css'
+
+export interface PageWithHeader extends Pick<Observable, 'registerObserver' | 'unregisterObserver'> {
+  pageHeaderContainerRef: RefObject<HTMLElement | null>
+}
+
+interface PageHeaderPortalProps {
+  children: ReactNode | (() => ReactNode)
+  pageManager: PageWithHeader
+}
+
+/** The room that every page leaves at its top. */
+const BAR_HEIGHT = 44
+
+/** Draws a header above the scrolling page. Where it is higher than a bar, the page begins lower. */
+export function PageHeaderPortal({ children, pageManager }: PageHeaderPortalProps) {
+  const [container] = useState(() => pageManager.pageHeaderContainerRef.current)
+  const headerRef = useRef<HTMLDivElement>(null)
+  const roomRef = useRef<HTMLDivElement>(null)
+  const [isScrolled, setIsScrolled] = useState(false)
+
+  useEffect(() => {
+    const observer = { onPageScroll: (scrollTop: number) => setIsScrolled(scrollTop > 0) }
+    pageManager.registerObserver(observer)
+    return () => pageManager.unregisterObserver(observer)
+  }, [pageManager])
+
+  useLayoutEffect(() => {
+    if (!headerRef.current) return
+    // Written at once instead of kept as state: the page must not be seen in the wrong place.
+    const resizes = new ResizeObserver(([header]) => {
+      if (header && roomRef.current) {
+        roomRef.current.style.height = `${header.contentRect.height - BAR_HEIGHT}px`
+      }
+    })
+    resizes.observe(headerRef.current)
+    return () => resizes.disconnect()
+  }, [])
+
+  return (
+    <>
+      <div ref={roomRef} />
+      <PortalTo target={container}>
+        <div
+          ref={headerRef}
+          className={classNames('PageHeaderPortal', isScrolled && 'border-bottom-secondary')}
+        >
+          {typeof children === 'function' ? children() : children}
+        </div>
+      </PortalTo>
+    </>
+  )
+}
