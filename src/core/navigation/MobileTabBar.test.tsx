@@ -1,17 +1,52 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../ui/theme/theme.css'
+import { finger } from '../../ui/motion/finger'
 import { Observable } from '../base/observable'
+import { Resize } from '../device/resize'
+import { Shortcuts } from '../device/shortcuts'
 import { MobileTabBar } from './MobileTabBar'
 import { TABS } from './tabs'
 
-test('every tab reports its tap, the active one too', async () => {
-  const preferences = Object.assign(new Observable(), { getPreference: () => 'my' })
-  vi.stubGlobal('corvane', { service: () => preferences })
-  const onChange = vi.fn()
-  await render(<MobileTabBar tabs={TABS} activeTabId="start" onChange={onChange} />)
+const onChange = vi.fn()
+const setPreference = vi.fn()
+const askOpenStartPage = vi.fn()
 
+beforeEach(async () => {
+  vi.clearAllMocks()
+  globalThis.standIns = { Haptics: { impact: async () => {} } }
+  const services = {
+    preferences: Object.assign(new Observable(), { getPreference: () => 'my', setPreference }),
+    resize: new Resize(),
+    shortcuts: new Shortcuts(),
+    tabsManager: { askOpenStartPage },
+  }
+  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  await render(
+    <>
+      <MobileTabBar tabs={TABS} activeTabId="start" onChange={onChange} />
+      <div id="drawer-container" />
+    </>,
+  )
+})
+
+const startTab = page.getByRole('button', { name: 'Start' })
+
+test('every tab reports its tap, the active one too', async () => {
   for (const { label } of TABS) await page.getByRole('button', { name: label }).click()
   expect(onChange.mock.calls).toEqual(TABS.map(({ id }) => [id]))
-  await expect.element(page.getByRole('button', { name: 'Start' })).toHaveAttribute('aria-current', 'page')
+  await expect.element(startTab).toHaveAttribute('aria-current', 'page')
+})
+
+test('a deep press on the start tab changes the start page and goes there', async () => {
+  const { x, y, width, height } = startTab.element().getBoundingClientRect()
+  await finger.down(x + width / 2, y + height / 2)
+  await expect.element(page.getByRole('dialog', { name: 'Start page' })).toBeVisible()
+  await finger.up()
+  ;(page.getByRole('radio', { name: 'All' }).element() as HTMLElement).click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  expect(setPreference).toHaveBeenCalledWith('defaultStartPageURI', 'latest')
+  expect(askOpenStartPage).toHaveBeenCalledOnce()
+  expect(onChange).not.toHaveBeenCalled()
 })

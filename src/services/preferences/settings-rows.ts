@@ -401,7 +401,7 @@ function selectPreference<Value extends string>(
   description: string,
   labels: Partial<Record<Value, string>>,
   defaultValue: NoInfer<Value>,
-): PreferenceDefinition<Value> {
+): PreferenceDefinition<Value> & { options: readonly { value: Value; label: string }[] } {
   const options = Object.entries<string | undefined>(labels).map(([value, label = '']) => ({
     value: value as Value,
     label,

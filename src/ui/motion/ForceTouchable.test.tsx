@@ -52,6 +52,20 @@ test('a tap clicks; a held finger presses deeply, once, and clicks no more', asy
   expect(onDeepPress).toHaveBeenCalledOnce()
 })
 
+test('the finger does not click what its deep press has opened under it', async () => {
+  const opened = document.createElement('div')
+  opened.style.cssText = 'position: fixed; inset: 0'
+  opened.onclick = onClick
+  onDeepPress.mockImplementationOnce(() => document.body.append(opened))
+  await showRow()
+  await finger.down(100, 100)
+  vi.advanceTimersByTime(550)
+  await finger.up()
+  await waitForClick()
+  expect(onClick).not.toHaveBeenCalled()
+  opened.remove()
+})
+
 test.each([
   ['the finger moves', () => finger.move(100, 118), finger.up],
   ['a second finger lands', () => finger.addSecond(200, 150), finger.up],

@@ -95,7 +95,9 @@ export function ForceTouchable({
       stopTracking()
     }
 
-    const onRelease = () => {
+    const onRelease = (event: Event) => {
+      // Or a click would follow, on whatever the deep press has opened under the finger.
+      if (press.isDeep) event.preventDefault()
       stopTracking()
       stopWaitingForRelease()
       releaseTimer = setTimeout(() => {
