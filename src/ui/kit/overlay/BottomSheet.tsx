@@ -9,6 +9,8 @@ const CLOSING_DISTANCE = 44
 export interface BottomSheetHandle {
   /** Ends in `onClose`, once, however often it is called. */
   close: () => void
+  /** It is leaving, whoever sent it off. */
+  isClosing: boolean
 }
 
 interface BottomSheetProps
@@ -32,7 +34,7 @@ export function BottomSheet({
   const sheetRef = useRef<HTMLDivElement>(null)
   const [isClosing, setIsClosing] = useState(false)
   const [transform, setTransform] = useState<string>()
-  useImperativeHandle(ref, () => ({ close: () => setIsClosing(true) }), [])
+  useImperativeHandle(ref, () => ({ close: () => setIsClosing(true), isClosing }), [isClosing])
   useExit(isClosing, sheetRef, onClose)
 
   useEffect(() => {
