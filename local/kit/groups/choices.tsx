@@ -5,10 +5,9 @@ import { Radio } from '../../../src/ui/kit/form/Radio'
 import { RadioGroup } from '../../../src/ui/kit/form/RadioGroup'
 import { SearchInput } from '../../../src/ui/kit/form/SearchInput'
 import { Samples } from '../Samples'
+import { longName } from '../texts'
 
 const sizes = ['small', 'medium', 'large'] as const
-const longText =
-  'Everything that anybody has ever written about the last tram of the evening, its driver, the bakers who wait for it, and the bread that is still warm when the doors open'
 
 function Tickable(props: ComponentProps<typeof Checkbox>) {
   const [isChecked, setIsChecked] = useState(props.checked)
@@ -52,7 +51,7 @@ export default function Choices() {
         >
           Tell the team
         </Tickable>
-        <Tickable sub={longText}>{longText}</Tickable>
+        <Tickable sub={longName}>{longName}</Tickable>
         <Tickable>مدن تستيقظ على رائحة الخبز</Tickable>
       </Samples>
       <Samples label="radios">
@@ -75,7 +74,7 @@ export default function Choices() {
             sub="Also for articles that are saved already."
             selectedChild={<SearchInput placeholder="Days" />}
           >
-            {longText}
+            {longName}
           </Radio>
           <Radio value="team" sub="Everybody in the team">
             مدن تستيقظ على رائحة الخبز

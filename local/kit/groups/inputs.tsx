@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Icon, Search } from '../../../src/ui/icons'
 import { SearchInput, type SearchInputProps } from '../../../src/ui/kit/form/SearchInput'
 import { Samples } from '../Samples'
+import { longName } from '../texts'
 
 const sizes = ['small', 'medium', 'large', 'xlarge'] as const
 const magnifier = <Icon glyph={Search} color="tertiary" />
@@ -36,11 +37,11 @@ export default function Inputs() {
       ))}
       <Samples label="with a hint and long texts">
         <Sample
-          value="Everything that anybody has ever written about the last tram of the evening and its bakers"
+          value={longName}
           error="Avoid using < or >, and names that are longer than the place where they have to stand"
           hint="The people of your team see this name above the folder, in its menu and in the search."
         />
-        <Sample value="مدن تستيقظ على رائحة الخبز" dir="auto" hint="A number beside it: 12" />
+        <Sample value="مدن تستيقظ على رائحة الخبز" hint="A number beside it: 12" />
         <Sample type="number" value="12" />
       </Samples>
     </>

@@ -4,13 +4,14 @@ import { TabList } from '../../../src/ui/kit/form/TabList'
 import { ToggleButton } from '../../../src/ui/kit/form/ToggleButton'
 import { ToggleGroup } from '../../../src/ui/kit/form/ToggleGroup'
 import { Samples } from '../Samples'
+import { longName } from '../texts'
 
 const tabs = [
   { id: 'team', label: 'Team', iconComponent: Team },
   { id: 'me', label: 'Me', badge: '12' },
   { id: 'explore', label: 'Explore', badge: 'New', tooltipContent: 'Sources that others read' },
   { id: 'saved', label: 'مدن تستيقظ على رائحة الخبز' },
-  { id: 'all', label: 'Everything that anybody has ever written' },
+  { id: 'all', label: longName },
 ]
 const icon = <Icon glyph={Favorite} />
 

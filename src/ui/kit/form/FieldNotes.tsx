@@ -4,7 +4,7 @@ import { InlineMessage } from '../display/InlineMessage'
 import styles from './FieldNotes.module.css'
 
 interface FieldNotesProps {
-  /** A message; true and false mark the field's frame only. */
+  /** True marks only the frame. */
   error?: ReactNode
   errorId: string
   hint?: ReactNode
@@ -13,10 +13,9 @@ interface FieldNotesProps {
 
 /** What stands under a field: what is wrong with the text, and what belongs into it. */
 export function FieldNotes({ error, errorId, hint, hintId }: FieldNotesProps) {
-  const hasMessage = error != null && typeof error !== 'boolean'
   return (
     <>
-      {hasMessage && (
+      {error && error !== true && (
         <InlineMessage id={errorId} color="danger" small className={styles.error}>
           {error}
         </InlineMessage>

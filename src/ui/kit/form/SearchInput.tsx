@@ -65,7 +65,11 @@ export function SearchInput({
         value={value}
         disabled={disabled}
         aria-invalid={error ? true : undefined}
-        aria-describedby={joinIds(error != null && errorId, describedBy, hint != null && hintId)}
+        aria-describedby={joinIds(
+          Boolean(error) && error !== true && errorId,
+          describedBy,
+          Boolean(hint) && hintId,
+        )}
         wrapperClassName={classNames(
           frame.frame,
           type === 'search' && frame.filled,

@@ -43,7 +43,7 @@ export function ToggleButton({
   const [isHovered, setIsHovered] = useState(false)
   const isDead = disabled || loading
   return (
-    <FocusRing placement="both">
+    <FocusRing placement="both" focusVisibleClass={styles.focusVisible}>
       <label
         className={classNames(
           styles.toggle,
