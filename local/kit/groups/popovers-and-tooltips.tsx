@@ -35,8 +35,7 @@ export default function PopoversAndTooltips() {
           <Sample key={side} caret placement={side} label={side} />
         ))}
       </Samples>
-      <Samples label="accent, as wide as the button, with a tooltip">
-        <Sample caret color="accent" label="Accent" />
+      <Samples label="as wide as the button, with a tooltip">
         <Sample fullWidth label="As wide as the button" />
         <Sample placement="bottom-end" tooltipContent="More options" />
       </Samples>

@@ -24,6 +24,10 @@ export interface Settings {
   socialWidgetsScript: string
   /** Whose frames may tell their height. */
   postEmbedOrigin: string
+  /** What the app's own live events are called. */
+  eventSeries: string
+  /** Pictures whose address begins like this come in the size that is asked for. */
+  resizingImageBase: string
 }
 
 declare global {
@@ -47,5 +51,7 @@ export const settings: Settings = {
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
+  eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
+  resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
   ...globalThis.tandroSettings,
 }

@@ -48,7 +48,12 @@ export function DialogModal({
           {header}
         </ModalHeader>
         {children && (
-          <div className={classNames(styles.body, primaryButton && styles.scrollBorders)}>{children}</div>
+          <div
+            ref={letKeyboardScroll}
+            className={classNames(styles.body, primaryButton && styles.scrollBorders)}
+          >
+            {children}
+          </div>
         )}
         <DialogFooter
           elementsBefore={footer}
@@ -59,4 +64,8 @@ export function DialogModal({
       </DialogCloseContext>
     </Modal>
   )
+}
+
+function letKeyboardScroll(body: HTMLElement | null) {
+  if (body) body.tabIndex = body.scrollHeight > body.clientHeight ? 0 : -1
 }

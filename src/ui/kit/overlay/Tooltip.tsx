@@ -3,6 +3,7 @@ import {
   autoUpdate,
   FloatingNode,
   flip,
+  limitShift,
   offset as moveAway,
   type Placement,
   safePolygon,
@@ -78,7 +79,7 @@ export function Tooltip({
     middleware: [
       moveAway(offset),
       flip({ fallbackAxisSideDirection: 'start' }),
-      shift({ padding: 8 }),
+      shift({ padding: 8, limiter: limitShift() }),
       arrow({ element: caretRef, padding: 12 }),
     ],
     whileElementsMounted: autoUpdate,
