@@ -7,27 +7,24 @@ import { Fieldset } from './Fieldset'
 import { Label, type LabelProps, type LabelSize, SubLabel, type SubLabelProps } from './Label'
 import { wireField } from './wire-field'
 
-interface Labels {
+interface LabelOptions {
+  /** Goes to the label, which names the control. */
+  id?: string
   /** A text, or an element that takes the props of `Label`. */
   label?: string | ReactElement<LabelProps>
   /** A text, or an element that takes the props of `SubLabel`. */
   sub?: string | ReactElement<SubLabelProps>
-}
-
-interface CommonProps extends Labels {
-  /** The one control that the labels belong to. */
-  children: ReactElement<AriaAttributes>
-  /** Goes to the label, which names the control. */
-  id?: string
   size?: LabelSize
-}
-
-interface FieldsetFieldProps extends CommonProps {
-  className?: string
-  /** The labels are read aloud only. */
-  hideLabels?: boolean
   optional?: boolean
   required?: boolean
+  /** The labels are read aloud only. */
+  hideLabels?: boolean
+}
+
+interface FieldsetFieldProps extends LabelOptions {
+  /** The one control that the labels belong to. */
+  children: ReactElement<AriaAttributes>
+  className?: string
 }
 
 interface FieldProps extends FieldsetFieldProps {
@@ -40,92 +37,77 @@ interface FieldProps extends FieldsetFieldProps {
 export function Field({
   children: control,
   className,
-  hideLabels,
   value,
   forInputRange = false,
-  ...wiring
+  ...options
 }: FieldProps) {
-  const ownId = useId()
-  const { inputProps, ...lineProps } = wireField({
-    ...wiring,
-    id: wiring.id ?? ownId,
-    valueText: forInputRange ? value : undefined,
-  })
-  const lines = <LabelLines label={wiring.label} sub={wiring.sub} hideLabels={hideLabels} {...lineProps} />
+  const { labels, inputProps } = useLabels({ ...options, valueText: forInputRange ? value : undefined })
   return (
     <div className={className}>
       {value ? (
         <Flex align="start" justify="space-between" gap="s">
-          <div>{lines}</div>
+          <div>{labels}</div>
           <Text tagName="span" size="04" color="tertiary">
             {value}
           </Text>
         </Flex>
       ) : (
-        lines
+        labels
       )}
       {cloneElement(control, inputProps)}
     </div>
   )
 }
 
-interface InlineFieldProps extends CommonProps, Pick<FlexProps, 'align' | 'gap'> {}
+interface InlineFieldProps
+  extends Pick<LabelOptions, 'id' | 'label' | 'size' | 'sub'>,
+    Pick<FieldProps, 'children'>,
+    Pick<FlexProps, 'align' | 'gap'> {}
 
 /** The label and its control in one row. */
-export function InlineField({ children: control, align, gap = 's', ...wiring }: InlineFieldProps) {
-  const ownId = useId()
-  const { labelProps, subProps, inputProps } = wireField({ ...wiring, id: wiring.id ?? ownId })
-  const hasBoth = Boolean(wiring.label && wiring.sub)
+export function InlineField({ children: control, align, gap = 's', ...options }: InlineFieldProps) {
+  const { labels, inputProps } = useLabels({ ...options, subSize: 'small' })
+  const hasBoth = Boolean(options.label && options.sub)
   return (
     <Flex justify="space-between" align={align ?? (hasBoth ? 'start' : 'center')} gap={gap}>
-      <div className={styles.inlineLabels}>
-        <LabelLines
-          label={wiring.label}
-          labelProps={labelProps}
-          sub={wiring.sub}
-          subProps={{ ...subProps, size: 'small' }}
-        />
-      </div>
+      <div className={styles.inlineLabels}>{labels}</div>
       {cloneElement(control, inputProps)}
     </Flex>
   )
 }
 
 /** A group of controls under one name, such as radios. */
-export function FieldsetField({ children: control, className, hideLabels, ...wiring }: FieldsetFieldProps) {
-  const ownId = useId()
-  const id = wiring.id ?? ownId
-  const { inputProps, ...lineProps } = wireField({ ...wiring, id, fieldset: true })
+export function FieldsetField({ children: control, className, ...options }: FieldsetFieldProps) {
+  const { id, labels, inputProps } = useLabels({ ...options, fieldset: true })
   return (
     // A hidden legend does not name its group by itself.
     <Fieldset className={className} aria-labelledby={id}>
-      <LabelLines label={wiring.label} sub={wiring.sub} hideLabels={hideLabels} {...lineProps} />
+      {labels}
       {cloneElement(control, inputProps)}
     </Fieldset>
   )
 }
 
-interface LabelLinesProps extends Labels {
-  labelProps: LabelProps
-  subProps: SubLabelProps
-  hideLabels?: boolean
+interface Wiring extends LabelOptions {
+  subSize?: LabelSize
+  fieldset?: boolean
+  valueText?: string
 }
 
-function LabelLines({ label, labelProps, sub, subProps, hideLabels = false }: LabelLinesProps) {
+function useLabels({ hideLabels = false, ...options }: Wiring) {
+  const { label, sub } = options
+  const ownId = useId()
+  const id = options.id ?? ownId
+  const { labelProps, subProps, inputProps } = wireField({ ...options, id })
+
   const labelLine =
     label && cloneElement(typeof label === 'string' ? <Label>{label}</Label> : label, labelProps)
   const subLine = sub && cloneElement(typeof sub === 'string' ? <SubLabel>{sub}</SubLabel> : sub, subProps)
-  if (!hideLabels)
-    return (
-      <>
-        {labelLine}
-        {subLine}
-      </>
-    )
-  return (
+  const labels = (
     <>
-      {labelLine && <VisuallyHidden excludeFromLayout>{labelLine}</VisuallyHidden>}
-      {subLine && <VisuallyHidden excludeFromLayout>{subLine}</VisuallyHidden>}
+      {labelLine && hideLabels ? <VisuallyHidden excludeFromLayout>{labelLine}</VisuallyHidden> : labelLine}
+      {subLine && hideLabels ? <VisuallyHidden excludeFromLayout>{subLine}</VisuallyHidden> : subLine}
     </>
   )
+  return { id, labels, inputProps }
 }

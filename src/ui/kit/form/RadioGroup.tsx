@@ -1,6 +1,8 @@
 import { Children, cloneElement, isValidElement, type ReactNode, useId } from 'react'
+import { classNames } from '../base/class-names'
 import { Flex, type FlexProps } from '../base/Flex'
 import { joinIds } from './join-ids'
+import styles from './RadioGroup.module.css'
 
 interface RadioGroupProps<Value>
   extends Pick<
@@ -35,6 +37,7 @@ export function RadioGroup<Value>({
   horizontal = false,
   gap = horizontal ? 'l' : 's',
   required = false,
+  className,
   'aria-describedby': describedBy,
   ...attributes
 }: RadioGroupProps<Value>) {
@@ -47,6 +50,7 @@ export function RadioGroup<Value>({
       align="start"
       direction={horizontal ? 'row' : 'column'}
       gap={gap}
+      className={classNames(styles.group, className)}
       aria-describedby={describedBy}
     >
       {Children.toArray(children).map(

@@ -10,6 +10,7 @@ interface FieldWiring {
   optional?: boolean
   required?: boolean
   size?: LabelSize
+  subSize?: LabelSize
   /** What is read aloud in place of a slider's number. */
   valueText?: string
 }
@@ -23,6 +24,7 @@ export function wireField({
   optional,
   required,
   size,
+  subSize = size,
   valueText,
 }: FieldWiring) {
   if (!id) throw new Error('The `id` is required')
@@ -31,8 +33,8 @@ export function wireField({
   const subId = `${id}-sub`
   const labelProps: LabelProps = { id, size, optional, required, tagName: fieldset ? 'legend' : 'label' }
   const subProps: SubLabelProps = label
-    ? { id: subId, size }
-    : { id, size, tagName: fieldset ? 'legend' : 'label' }
+    ? { id: subId, size: subSize }
+    : { id, size: subSize, tagName: fieldset ? 'legend' : 'label' }
   const inputProps: AriaAttributes = {
     ...(label && sub && { 'aria-describedby': subId }),
     ...(!fieldset && { 'aria-labelledby': id }),
