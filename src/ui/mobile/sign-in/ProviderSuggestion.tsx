@@ -1,6 +1,6 @@
 import { type SignInProviderId, SignInProviders } from '../../../model/account/sign-in-providers'
 import { ButtonLink } from '../../kit/base/ButtonLink'
-import { H3 } from '../../kit/base/Heading'
+import { H3, HeadingSub } from '../../kit/base/Heading'
 import { Text } from '../../kit/base/Text'
 import { MobileProviderButton } from './MobileProviderButton'
 import './ProviderSuggestion.css'
@@ -25,7 +25,11 @@ export function ProviderSuggestion({
     <div className="ProviderSuggestion">
       <H3
         tagName="h2"
-        sub={`It looks like you've signed up for Tandro with ${name} before. Would you like to use this account?`}
+        sub={
+          <HeadingSub>
+            It looks like you've signed up for Tandro with {name} before. Would you like to use this account?
+          </HeadingSub>
+        }
       >
         Log in with {name}?
       </H3>
