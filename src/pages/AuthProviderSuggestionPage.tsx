@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { AuthProviderSuggestionPage as default } from '../core/auth/AuthProviderSuggestionPage'

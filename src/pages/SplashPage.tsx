@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SplashPage as default } from '../views/library/welcome/SplashPage'

@@ -5,6 +5,7 @@ import {
 } from '../../model/account/sign-in-providers'
 import { parseQueryParams } from '../../model/address/query-string'
 import { getErrorMessage } from '../../model/error-message'
+import { inFlightPromise } from '../../model/in-flight'
 import { isRecord } from '../../model/is-record'
 import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
@@ -114,18 +115,20 @@ export class AuthService extends Observable {
   }
 
   /** Signs in with an account of the phone. Never fails: the user is told. */
-  async askFastLine(input: FastlineInput): Promise<void> {
-    const toast = corvane.service('toast')
-    try {
-      const answer = await postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn)
-      const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
-      await corvane.askLoginWithSession(session)
-      // Otherwise the user has been told already why not.
-      if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
-    } catch (error) {
-      console.error('fasline login failed: ', error)
-      toast.showError(`Login failed: ${getErrorMessage(error)}`)
-    }
+  askFastLine(input: FastlineInput): Promise<void> {
+    return inFlightPromise('AuthService', 'askFastLine', async () => {
+      const toast = corvane.service('toast')
+      try {
+        const answer = await postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn)
+        const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
+        await corvane.askLoginWithSession(session)
+        // Otherwise the user has been told already why not.
+        if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
+      } catch (error) {
+        console.error('fasline login failed: ', error)
+        toast.showError(`Login failed: ${getErrorMessage(error)}`)
+      }
+    })
   }
 
   private async finishNativeAuth(

@@ -15,7 +15,7 @@ export function Feature({ feature }: { feature: FeatureRecord }) {
       className={classNames('Feature', action && 'link')}
       onClick={action && (() => open(action))}
     >
-      <Icon glyph={icon} color="accent" width={50} height={50} />
+      <Icon glyph={icon} color="accent" width={50} height={50} strokeWidth={1.25} />
       <div className="Feature__content">
         <div className={itemHeaderClass({ className: 'Feature__label' })}>{label}</div>
         <Text size="02" color="tertiary" className="Feature__description">

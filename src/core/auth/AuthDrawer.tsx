@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react'
+import type { SignInProviderId } from '../../model/account/sign-in-providers'
+import { Drawer, type DrawerHandle } from '../../ui/mobile/drawer/Drawer'
+import { ProviderSuggestion } from '../../ui/mobile/sign-in/ProviderSuggestion'
+import type { SignInFlow } from '../base/ui-store'
+import './AuthDrawer.css'
+import { Providers } from './Providers'
+import { TandroEmailForm } from './TandroEmailForm'
+
+interface AuthDrawerProps {
+  initialFlow: SignInFlow
+  onClose: () => void
+}
+
+/** With which provider the address that someone has typed is known already. */
+interface Suggestion {
+  email: string
+  suggestedProvider: SignInProviderId
+  /** Beside that, there is an account of our own for it. */
+  tandroLoginExists: boolean
+}
+
+/** How to create an account or log in. The choice goes to the sign-in service, and the drawer away. */
+export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
+  const drawerRef = useRef<DrawerHandle>(null)
+  const [flow, setFlow] = useState(initialFlow)
+  const [showTandroEmailForm, setShowTandroEmailForm] = useState(false)
+  const [suggestion, setSuggestion] = useState<Suggestion>()
+  const auth = corvane.service('auth')
+  const switchFlow = () => setFlow(flow === 'signup' ? 'signin' : 'signup')
+
+  function continueFlow(chosenFlow: SignInFlow, provider: SignInProviderId, email?: string) {
+    // People tap twice, and change their minds while the cloud is thinking.
+    if (!isOpen()) return
+    auth.continueFlow(chosenFlow, provider, email)
+    drawerRef.current?.close()
+  }
+
+  function isOpen() {
+    return drawerRef.current?.isClosing === false
+  }
+
+  function pickProvider(provider: SignInProviderId) {
+    if (provider === 'tandro') setShowTandroEmailForm(true)
+    else continueFlow(flow, provider)
+  }
+
+  async function submitEmail(email: string) {
+    try {
+      const answer = await auth.askSuggestedProvider('tandro', { email })
+      const { suggestedProvider, tandroLoginExists } = answer
+      if (!suggestedProvider) continueFlow(flow, 'tandro', email)
+      else if (suggestedProvider === 'tandro') continueFlow('signin', 'tandro', email)
+      else setSuggestion({ email, suggestedProvider, tandroLoginExists })
+    } catch (error) {
+      if (isOpen()) corvane.service('toast').showError(error)
+    }
+  }
+
+  function renderStep() {
+    if (suggestion) {
+      const { email, suggestedProvider, tandroLoginExists } = suggestion
+      const canLogIn = tandroLoginExists && flow === 'signin'
+      return (
+        <ProviderSuggestion
+          suggestedProvider={suggestedProvider}
+          isAlternativeTandroSignin={canLogIn}
+          onSuggestedProviderClick={() => pickProvider(suggestedProvider)}
+          onOriginalProviderClick={() => continueFlow(canLogIn ? 'signin' : 'signup', 'tandro', email)}
+        />
+      )
+    }
+    if (showTandroEmailForm) {
+      return <TandroEmailForm flow={flow} onSubmit={submitEmail} onSwitchFlow={switchFlow} />
+    }
+    return <Providers flow={flow} onPick={pickProvider} onSwitchFlow={switchFlow} />
+  }
+
+  return (
+    <Drawer ref={drawerRef} aria-label="Sign in" className="AuthDrawer" onClose={onClose}>
+      {renderStep()}
+    </Drawer>
+  )
+}
