@@ -14,6 +14,11 @@ export class App {
     this.world = world
   }
 
+  /** The same world on another phone. */
+  on(page: Page) {
+    return new App(page, this.world)
+  }
+
   /** Opens the app as somebody of the world's cast, or signed out. */
   async start(person?: Person, changes: Partial<OpenedWorld['sessions'][Person]> = {}) {
     const session = person ? JSON.stringify({ ...this.world.sessions[person], ...changes }) : ''

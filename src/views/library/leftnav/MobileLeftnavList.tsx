@@ -1,10 +1,8 @@
-import { memo, useEffect, useMemo, useReducer, useState, useSyncExternalStore } from 'react'
+import { memo, useSyncExternalStore } from 'react'
 import { clientVersion } from '../../../core/base/client'
-import { useServiceObserver } from '../../../core/base/service-hooks'
 import { blogStreamUri } from '../../../model/product-site'
 import {
   buildUserStreamId,
-  classifyStreamId,
   getEnterpriseAnnotatedTagId,
   streamIdToUri,
   TagLabels,
@@ -30,11 +28,12 @@ import { logOut } from './log-out'
 import { MobileLeftnavEmptySpace } from './MobileLeftnavEmptySpace'
 import './MobileLeftnavList.css'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
+import { useLeftnavContent } from './use-leftnav-content'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 
 /** The drawer's panel: the way to everything in the library, or to signing up. */
 export const MobileLeftnavList = memo(function MobileLeftnavList() {
-  const content = useContent()
+  const content = useLeftnavContent()
   const hasInset = useSyncExternalStore(
     observeDisplay,
     () => corvane.service('resize').getSafeArea().left > 0,
@@ -124,56 +123,6 @@ function Library() {
       <div className="MobileLeftnavList__version">Version {clientVersion}</div>
     </>
   )
-}
-
-type Content = 'loggedOut' | 'loading' | 'noContent' | 'library'
-
-function useContent(): Content {
-  const [version, checkAgain] = useReducer((count: number) => count + 1, 0)
-  const [hasContent, setHasContent] = useState<boolean>()
-  useServiceObserver(
-    'profile',
-    useMemo(() => ({ onProfileChanged: checkAgain }), []),
-  )
-  useServiceObserver(
-    'personalcollections',
-    useMemo(() => ({ onCollectionsChanged: checkAgain }), []),
-  )
-  useServiceObserver(
-    'personaltags',
-    useMemo(() => ({ onTagsChanged: checkAgain }), []),
-  )
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the user or their library asks for a check
-  useEffect(() => {
-    if (!corvane.getUserId()) return
-    let isLatest = true
-    void askHasContent().then((has) => isLatest && setHasContent(has))
-    return () => {
-      isLatest = false
-    }
-  }, [version])
-
-  if (!corvane.getUserId()) return 'loggedOut'
-  if (hasContent === undefined) return 'loading'
-  return hasContent || corvane.hasBusinessAccess() ? 'library' : 'noContent'
-}
-
-/** Whoever can't be answered gets the whole list: it leads to everything else as well. */
-async function askHasContent(): Promise<boolean> {
-  try {
-    const [folders, boards] = await Promise.all([
-      corvane.service('personalcollections').askListRankedCollections(),
-      corvane.service('personaltags').askListRankedTags(),
-    ])
-    // Until both services are written they answer nothing, which says nothing.
-    if (!folders || !boards) return true
-    return folders.length > 0 || boards.some(({ id }) => !classifyStreamId(id).isReadLater)
-  } catch (error) {
-    console.error('[leftnav] failed to check the library', error)
-    corvane.service('toast').showError('Your feeds and boards could not be loaded')
-    return true
-  }
 }
 
 function takePanel(panel: HTMLDivElement | null) {

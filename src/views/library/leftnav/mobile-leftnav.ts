@@ -111,7 +111,7 @@ export class MobileLeftnavService extends Observable {
     const background = this._mobileLeftnavBackgroundEl
     if (!list || !background) return
     this._gestureDeltaX = dx
-    const width = list.offsetWidth
+    const { width } = list.getBoundingClientRect()
     const offset = Math.min(0, this._open ? dx + PULL_DISTANCE : dx - width)
     const opacity = (1 + offset / width) / 2
     Object.assign(list.style, {

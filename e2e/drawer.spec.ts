@@ -1,0 +1,41 @@
+import { expect } from '@playwright/test'
+import { test } from './app'
+
+test('the theme chosen in the drawer is there after a reload and on a second phone', async ({
+  app,
+  browser,
+  page,
+}) => {
+  await app.start('admin')
+  await expect(page.locator('.theme--day')).toBeVisible()
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Choose Theme' }).tap()
+  const save = page.waitForResponse(/v3\/preferences/)
+  await page.getByRole('button', { name: 'Night Theme' }).tap()
+  await expect(page.locator('.theme--night')).toBeVisible()
+
+  await save
+  await page.reload()
+  await expect(page.locator('.theme--night')).toBeVisible()
+  const secondPhone = await (await browser.newContext()).newPage()
+  await app.on(secondPhone).start('admin')
+  await expect(secondPhone.locator('.theme--night')).toBeVisible()
+})
+
+test('"Logout" leads to signing up; tapped again meanwhile, it signs out once', async ({ app, page }) => {
+  let signOuts = 0
+  page.on('request', (request) => {
+    if (request.url().includes('/v3/auth/logout')) signOuts++
+  })
+  await app.start('admin')
+  await app.misbehave({ path: '^/v3/auth/logout$', delay: 1500 })
+  for (const _ of ['once', 'twice']) {
+    await app.tab('More').tap()
+    await page.getByRole('button', { name: 'Logout' }).tap()
+  }
+
+  await expect(page.getByRole('button', { name: 'Logout' })).toHaveCount(0)
+  await app.tab('More').tap()
+  await expect(page.getByRole('heading', { name: 'Personalize your Tandro' })).toBeInViewport()
+  expect(signOuts).toBe(1)
+})

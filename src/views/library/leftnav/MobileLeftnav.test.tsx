@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../../ui/theme/theme.css'
+import { finger } from '../../../ui/motion/finger'
+import { startServices } from './fake-services'
+import { MobileLeftnav } from './MobileLeftnav'
+
+const WIDTH = 331.5
+
+const onPageClick = vi.fn()
+let services: ReturnType<typeof startServices>
+
+beforeEach(async () => {
+  services = startServices()
+  await render(
+    <>
+      <div className="TabsContainer">
+        <button type="button" style={{ position: 'fixed', inset: 0 }} onClick={onPageClick}>
+          Page
+        </button>
+      </div>
+      <MobileLeftnav />
+      <div style={{ position: 'fixed', inset: '700px 0 0', zIndex: 40 }}>Sheet</div>
+    </>,
+  )
+})
+
+afterEach(() => {
+  services.stop()
+  vi.clearAllMocks()
+})
+
+const panel = () => document.querySelector('.MobileLeftnavList') as HTMLElement
+const right = () => panel().getBoundingClientRect().right
+const expectOpen = () => expect.poll(right).toBe(WIDTH)
+const expectClosed = () => expect.poll(right).toBeLessThan(-40)
+
+async function open() {
+  services.mobileleftnav.open()
+  await expectOpen()
+}
+
+async function swipe(fromX: number, toX: number, y = 300) {
+  await finger.down(fromX, y)
+  await finger.move(toX, y)
+  await finger.up()
+}
+
+test.each([
+  ['opens from 45 px', 45, 145, true],
+  ['not from 46 px', 46, 146, false],
+  ['opens after 31 px', 10, 41, true],
+  ['not after 30 px', 10, 40, false],
+])('a swipe %s', async (_, fromX, toX, isOpen) => {
+  await swipe(fromX, toX)
+  expect(services.mobileleftnav.isOpen()).toBe(isOpen)
+  await (isOpen ? expectOpen() : expectClosed())
+})
+
+test('the open drawer follows after 30 px, and closes when it is let go there', async () => {
+  await open()
+  await finger.down(300, 300)
+  await finger.move(270, 300)
+  expect(right()).toBe(WIDTH)
+  await finger.move(200, 300)
+  await expect.poll(right).toBe(WIDTH - 70)
+  await finger.move(270, 300)
+  await finger.up()
+  await expectOpen()
+
+  await swipe(300, 269)
+  await expectClosed()
+})
+
+test('a finger that starts up or down never moves it', async () => {
+  await finger.down(10, 300)
+  await finger.move(12, 340)
+  await finger.move(300, 340)
+  expect(right()).toBeLessThan(0)
+  await finger.up()
+  expect(services.mobileleftnav.isOpen()).toBe(false)
+})
+
+test.each([
+  ['a second finger lands', () => finger.addSecond(300, 500), finger.up],
+  ['the phone takes the touch away', finger.cancel, async () => {}],
+])('half pulled it goes back when %s', async (_, interrupt, end) => {
+  await finger.down(10, 300)
+  await finger.move(200, 300)
+  await expect.poll(right).toBe(190)
+  await interrupt()
+  await expectClosed()
+  await end()
+  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(panel().style.cssText).toBe('')
+})
+
+test('a sheet over the page or the drawer keeps its touches', async () => {
+  await swipe(10, 200, 800)
+  expect(services.mobileleftnav.isOpen()).toBe(false)
+  await open()
+  await swipe(300, 100, 800)
+  expect(services.mobileleftnav.isOpen()).toBe(true)
+})
+
+test('while rows are put in order only a tap beside the drawer closes it, and the page below hears nothing', async () => {
+  await open()
+  services.mobileleftnav.toggleEdit()
+  await swipe(300, 100)
+  expect(services.mobileleftnav.isOpen()).toBe(true)
+
+  await finger.down(380, 300)
+  await expectClosed()
+  await finger.up()
+  expect(services.mobileleftnav.isEditModeOn()).toBe(false)
+  expect(onPageClick).not.toHaveBeenCalled()
+})
+
+test('closing a closed drawer leaves the page in reach', async () => {
+  services.mobileleftnav.close()
+  await page.getByRole('button', { name: 'Page' }).click()
+  expect(onPageClick).toHaveBeenCalledOnce()
+})
+
+test('the keyboard stays in the open drawer; Escape closes it and leads back to the page', async () => {
+  await userEvent.tab()
+  const pageButton = document.activeElement
+  expect(pageButton).toHaveTextContent('Page')
+
+  await open()
+  await userEvent.tab({ shift: true })
+  await expect.poll(() => panel().contains(document.activeElement)).toBe(true)
+  await userEvent.keyboard('{Escape}')
+  await expectClosed()
+  expect(document.activeElement).toBe(pageButton)
+  await userEvent.tab()
+  expect(panel().contains(document.activeElement)).toBe(false)
+})
