@@ -23,8 +23,16 @@ export function MobileLeftnavEmptySpace({ type }: MobileLeftnavEmptySpaceProps) 
       </H3>
       <Text size="02">{text}</Text>
       <div className="MobileLeftnavEmptySpace__bottom">
-        <Button fullWidth className="MobileLeftnavEmptySpace__button" label={buttonLabel} onClick={action} />
-        {type === 'noContent' && <Button fullWidth importance="secondary" label="Logout" onClick={logOut} />}
+        <Button
+          fullWidth
+          className="MobileLeftnavEmptySpace__button"
+          label={buttonLabel}
+          size="xlarge"
+          onClick={action}
+        />
+        {type === 'noContent' && (
+          <Button fullWidth importance="secondary" label="Logout" size="xlarge" onClick={logOut} />
+        )}
         {type === 'loggedOut' && <StoredSession />}
       </div>
     </div>

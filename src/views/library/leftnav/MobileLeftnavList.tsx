@@ -1,5 +1,6 @@
 import { memo, useSyncExternalStore } from 'react'
 import { clientVersion } from '../../../core/base/client'
+import { SessionCache } from '../../../core/base/session'
 import { blogStreamUri } from '../../../model/product-site'
 import {
   buildUserStreamId,
@@ -20,14 +21,15 @@ import {
 } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { classNames } from '../../../ui/kit/base/class-names'
+import { Avatar } from '../../../ui/kit/display/Avatar'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { LeftnavProfile } from './LeftnavProfile'
 import { LeftnavReadLaterRow } from './LeftnavReadLaterRow'
 import { LeftnavThemeRow } from './LeftnavThemeRow'
 import { logOut } from './log-out'
 import { MobileLeftnavEmptySpace } from './MobileLeftnavEmptySpace'
 import './MobileLeftnavList.css'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
+import { describeIdentity, describeSignIn } from './profile-line'
 import { useLeftnavContent } from './use-leftnav-content'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 
@@ -119,9 +121,23 @@ function Library() {
       <MobileLeftnavListRow iconComponent={Logout} onClick={logOut}>
         Logout
       </MobileLeftnavListRow>
-      <LeftnavProfile />
+      <Profile />
       <div className="MobileLeftnavList__version">Version {clientVersion}</div>
     </>
+  )
+}
+
+function Profile() {
+  const profile = corvane.service('profile').getUserInfo()
+  const provider = SessionCache.load()?.provider
+  return (
+    <div className="MobileLeftnavList__profile">
+      <Avatar url={profile.picture || profile.cover} iconSize={28} />
+      <div className="MobileLeftnavList__account">
+        <div className="MobileLeftnavList__identity">{describeIdentity(profile, provider)}</div>
+        {describeSignIn(profile, provider)}
+      </div>
+    </div>
   )
 }
 

@@ -53,7 +53,7 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
   streamId,
 }: MobileLeftnavListRowProps) {
   const isEditMode = useLeftnavEditMode()
-  const isRearranged = isEditable && isEditMode
+  const isEdited = isEditable && isEditMode
   const { capped, count } = useStreamUnreadCount(streamId)
   const unread = formatUnreadCount(count, capped)
   const [isHighlighted, setIsHighlighted] = useState(false)
@@ -75,10 +75,10 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
         fallbackIconUrl={fallbackIconUrl}
         isFeed={classifyStreamId(streamId).isFeed}
       />
-      {isRearranged ? (
+      {isEdited ? (
         <span className="MobileLeftnavListRow__label">{children}</span>
       ) : (
-        // The row of an editable one tells a tap from a deep press.
+        // What is around an editable row tells a tap from a deep press.
         <button
           type="button"
           className="MobileLeftnavListRow__label"
@@ -87,8 +87,8 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
           {children}
         </button>
       )}
-      {unread && !isRearranged && <span className="MobileLeftnavListRow__count">{unread}</span>}
-      {isRearranged && (
+      {unread && !isEdited && <span className="MobileLeftnavListRow__count">{unread}</span>}
+      {isEdited && (
         <Button
           aria-label="More"
           className="MobileLeftnavListRow__more"

@@ -82,8 +82,11 @@ export class MobileLeftnavService extends Observable {
   /** What lies over the page and the drawer, a sheet for one, keeps its touches to itself. */
   private canBePulledBy({ clientX, target }: Touch) {
     if (clientX < 0 || !corvane.service('tabsManager').isTabBarVisible()) return false
-    if (this._open) return !this._editMode && this._mobileLeftnavEl?.contains(target as Element)
-    return clientX <= EdgeGestureZone && (target as Element).closest('.TabsContainer') !== null
+    const touched = target as Element
+    const isInDrawer = this._mobileLeftnavEl?.contains(touched)
+    if (this._open) return isInDrawer && !this._editMode
+    // On its way out the drawer still covers the page.
+    return clientX <= EdgeGestureZone && (isInDrawer || touched.closest('.TabsContainer'))
   }
 
   private _onTouchMove = (event: TouchEvent) => {
