@@ -57,7 +57,7 @@ export default function Headers() {
         </Place>
       </Samples>
       <Samples label="tablet, and what takes its place while the page is scrolled">
-        <Place>
+        <section style={{ flex: '0 0 100%', minWidth: 0 }}>
           <MobileHeader
             displayMode="tablet"
             title="Today"
@@ -66,6 +66,8 @@ export default function Headers() {
             }
             actionsRight={actions}
           />
+        </section>
+        <Place>
           <MobileHeader
             displayMode="tablet"
             isSticky
