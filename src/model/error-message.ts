@@ -1,4 +1,11 @@
+/** By these words browsers mean that a request found no way out. */
+const LOST_CONNECTION = /^(Failed to fetch|Load failed|NetworkError when attempting)/
+
 /** What went wrong, for a toast. A refusal of the cloud carries the cloud's own words. */
 export function getErrorMessage(error: unknown): string {
-  return error instanceof Error ? error.message : String(error)
+  if (!(error instanceof Error)) return String(error)
+  if (error instanceof TypeError && LOST_CONNECTION.test(error.message)) return 'No connection'
+  // Half an answer. The parser tells where it broke off, which helps nobody.
+  if (error instanceof SyntaxError) return 'The answer could not be read'
+  return error.message
 }

@@ -130,6 +130,7 @@ test('failed answers say what the cloud said', async () => {
     ],
     [500, 'out of order', { errorCode: 500, message: 'out of order' }],
     [500, '', { errorCode: 500, message: 'network error' }],
+    [502, '<html><h1>Bad Gateway</h1></html>', { errorCode: 502, message: 'network error' }],
     [500, 'null', { errorCode: 500, message: 'null' }],
     [504, 'gateway', { errorCode: 0, message: 'request timed out' }],
   ]

@@ -147,7 +147,9 @@ function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit |
 
 function toHttpError(status: number, text: string) {
   const body = safeParseJson(text)
-  return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage: text }) })
+  // The page of a server on the way to the cloud is nothing to show in a message.
+  const errorMessage = text.trimStart().startsWith('<') ? undefined : text
+  return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage }) })
 }
 
 function isErrorBody(body: unknown): body is Partial<ErrorBody> {

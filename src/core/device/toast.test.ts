@@ -9,6 +9,8 @@ test.each([
   [new HttpError({ errorCode: 409, errorMessage: 'Name is taken' }), 'Error: Name is taken'],
   [new HttpError({ errorCode: 0 }), 'Error: network error'],
   [new TypeError(''), 'Error: TypeError'],
+  [new TypeError('Failed to fetch'), 'Error: No connection'],
+  [new SyntaxError('Unexpected end of JSON input'), 'Error: The answer could not be read'],
   [404, 'Error: 404'],
   [undefined, 'An unknown error has occurred'],
 ])('%o is shown as "%s"', (error, text) => {
