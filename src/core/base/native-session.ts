@@ -20,8 +20,8 @@ export const SessionStore = registerPlugin<{
 
 /** The session text last heard of, from whichever side. */
 let current: string | undefined
-let written: string | undefined
-let writes = 0
+/** What the app itself has stored last; another record each time. */
+let written: StoredSession = {}
 
 // The shell's own code may call these two.
 Object.assign(globalThis, { getCachedNativeSession, setSessionNative })
@@ -36,9 +36,9 @@ export function takeNativeSession({ session }: StoredSession) {
 }
 
 export async function setSessionNative(session?: string): Promise<unknown> {
-  current = written = session
-  writes++
-  return SessionStore.setSession({ session })
+  current = session
+  written = { session }
+  return SessionStore.setSession(written)
 }
 
 export async function readNativeSession(): Promise<string | undefined> {
@@ -49,10 +49,15 @@ export async function loadNativeSession(): Promise<void> {
   current = await readNativeSession()
 }
 
+/** Whoever signs out or in meanwhile must neither find the old session back nor hear of its end. */
 export async function ensureNativeAccessToken(): Promise<void> {
-  const writesBefore = writes
-  const renewed = await SessionStore.ensureAccessToken()
-  if (writes === writesBefore) takeNativeSession(renewed)
-  // Who signed out or in meanwhile must not find the old session back, so the shell is told again.
-  else await setSessionNative(written)
+  const writtenBefore = written
+  try {
+    const renewed = await SessionStore.ensureAccessToken()
+    if (written === writtenBefore) return takeNativeSession(renewed)
+  } catch (error) {
+    if (written === writtenBefore) throw error
+  }
+  // The shell may have stored what it renewed.
+  await setSessionNative(written.session)
 }

@@ -28,7 +28,7 @@ afterEach(() => {
 })
 
 test('an erased account is signed out, whatever becomes of the sign-out request', async () => {
-  answers['/v3/auth/logout'] = new Response('', { status: 500 })
+  answers['/v3/auth/logout'] = new Promise(() => {})
   await profile.askEraseAccount()
   expect(corvane.getUserId()).toBeUndefined()
   expect(sessionStore.session).toBeUndefined()
@@ -51,6 +51,13 @@ test('takes the profile that an update answers with, and keeps the old one when 
   answers['/v3/profile'] = new Response('', { status: 500 })
   await expect(profile.askRefresh()).rejects.toThrow()
   expect(profile.getUserInfo()).toBe(updated)
+})
+
+test('an answer that comes after signing out changes nothing', async () => {
+  const refreshed = profile.askRefresh()
+  profile.onNoUserIdentified()
+  await refreshed
+  expect(profile.getUserInfo()).toEqual({})
 })
 
 test('remembers which outside services are connected', () => {

@@ -10,7 +10,7 @@ const WEEK = 7 * 24 * 60 * 60 * 1000
 export class Profile extends Observable {
   private profile?: UserProfile
 
-  /** Called before any service loads, so that all of them know the user's team and roles. */
+  /** Called before any service hears of an identity, so that all of them know the user's team and roles. */
   loadProfile(profile?: UserProfile) {
     this.profile = profile
   }
@@ -60,7 +60,6 @@ export class Profile extends Observable {
     }
   }
 
-  /** Once the account is gone nobody is signed in any more, whatever becomes of the sign-out. */
   async askEraseAccount(): Promise<void> {
     try {
       await corvane.service('net').DEL('!{cloud}/v3/profile')
@@ -68,12 +67,10 @@ export class Profile extends Observable {
       console.error('[profile] Failed to erase account:', error)
       throw error
     }
-    try {
-      await corvane.askLogout()
-    } catch {
-      SessionCache.clear()
-      await corvane.askSyncIdentity()
-    }
+    // The account is gone, so nobody is signed in any more, whatever becomes of this request.
+    this.askLogout().catch(() => {})
+    SessionCache.clear()
+    await corvane.askSyncIdentity()
   }
 
   /** Ends the session on the server only; `corvane.askLogout` signs the user out. */
@@ -113,9 +110,13 @@ export class Profile extends Observable {
   }
 
   private replace(answer: string) {
-    this.profile = normalizeProfile(JSON.parse(answer))
-    this.fire('onProfileChanged', this.profile)
-    return this.profile
+    const profile = normalizeProfile(JSON.parse(answer))
+    // The user may have signed out while the cloud was answering.
+    if (profile.id === this.profile?.id) {
+      this.profile = profile
+      this.fire('onProfileChanged', profile)
+    }
+    return profile
   }
 
   /** Views draw the new user once every service has taken them in. */
