@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { sleep } from '../../model/time/sleep'
 import { fakeAnswers, sessionStore, storeSession } from './fake-cloud'
 import { setSessionNative } from './native-session'
 import { Net } from './net'
@@ -41,7 +42,7 @@ const table: ServiceTable = {
   net: { factory: (name) => new Net(name) },
   profile: { factory: (name) => new Profile(name) },
   reader: { factory: (name) => new Listener(name) },
-  toast: { factory: (name) => Object.assign(new Observable(name), { showError }) },
+  toast: { factory: (name) => Object.assign(new Observable(name), { showError, hide() {} }) },
 }
 
 async function start(services = table) {
@@ -57,6 +58,7 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   showError.mockClear()
@@ -114,6 +116,18 @@ test('without a connection the app starts for nobody and keeps the session', asy
   expect(corvane.getUserId()).toBe('ada')
 })
 
+test('a cloud that is slow to answer does not keep the app from starting', async () => {
+  vi.useFakeTimers()
+  answers['/v3/profile'] = sleep(12_000).then(() => ({ id: 'ada', plan: 'pro' }))
+  const started = start()
+  await vi.advanceTimersByTimeAsync(10_000)
+  await started
+  expect(calls.splice(0).slice(-2)).toEqual(['feeds nobody', 'reader nobody'])
+
+  await vi.advanceTimersByTimeAsync(2_000)
+  expect(calls).toEqual(['feeds ada', 'reader ada'])
+})
+
 test('a service that fails to start puts the app offline', async () => {
   class Failing extends Observable {
     async onUserIdentified() {
@@ -156,6 +170,32 @@ test('a sign-in reaches the running services, or the user hears why not', async 
     expect(showError.mock.calls.map(([error]) => error)).toEqual(toast ? [toast] : [])
     expect(sessionStore.session).toBe(JSON.stringify(session))
   }
+})
+
+test('the answer to an earlier sign-in does not replace who has signed in since', async () => {
+  await setSessionNative()
+  await start()
+  answers['/v3/profile'] = sleep(20).then(() => ({ id: 'bob', plan: 'pro' }))
+  const first = corvane.askLoginWithSession(await storeSession({ tandroId: 'bob' }))
+  await sleep(5)
+  answers['/v3/profile'] = { id: 'ada', plan: 'pro' }
+  await corvane.askLoginWithSession(await storeSession())
+  await first
+  expect(corvane.getUserId()).toBe('ada')
+})
+
+test('at a sign-in every service finds the new user in the profile', async () => {
+  const teams: unknown[] = []
+  class Early extends Observable {
+    onUserIdentified() {
+      teams.push(corvane.getEnterpriseId())
+    }
+  }
+  await setSessionNative()
+  await start({ alerts: { factory: (name) => new Early(name) }, ...table })
+  answers['/v3/profile'] = { id: 'ada', plan: 'pro', enterpriseName: 'team-1' }
+  await corvane.askLoginWithSession(await storeSession())
+  expect(teams).toEqual(['team-1'])
 })
 
 test('tells members of a team, their roles and the focus of the account', async () => {

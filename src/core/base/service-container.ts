@@ -1,5 +1,6 @@
 import type { Service, ServiceName } from '../../corvane'
 import { inFlightPromise } from '../../model/in-flight'
+import { sleep } from '../../model/time/sleep'
 import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
 import { Observable } from './observable'
@@ -27,6 +28,9 @@ export interface AccountFeatures {
   isThreatIntelAccount: boolean
 }
 
+/** People wait for no longer than this: a request to a cloud that hangs fails after five minutes only. */
+const PATIENCE = 10_000
+
 export function createServiceContainer(table: ServiceTable): ServiceContainer {
   return new ServiceContainer(table)
 }
@@ -42,6 +46,8 @@ export class ServiceContainer extends Observable {
   private readonly services = new Map<string, Observable & ServiceLifecycle>()
   private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
   private context?: IdentityContext
+  /** Who is signed in, as asked last. Answers to earlier questions are about somebody who may have left. */
+  private lastAnswer?: Promise<IdentityContext | undefined>
   private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
 
   constructor(table: ServiceTable) {
@@ -57,12 +63,12 @@ export class ServiceContainer extends Observable {
   /** Starts the services anew for the user of the stored session, or for nobody. Never fails. */
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
-    let context: IdentityContext | undefined
-    try {
-      context = await fetchIdentityContext()
-    } catch (error) {
+    const answer = fetchIdentityContext().catch((error) => {
       console.warn(`Failed to fetch context: ${error}`)
-    }
+      return undefined
+    })
+    this.lastAnswer = answer
+    const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
     this.attachContext(context)
     await this.start()
     try {
@@ -70,6 +76,7 @@ export class ServiceContainer extends Observable {
     } catch (error) {
       console.error('failed to onAfterIdentitySync because:', error)
     }
+    if (!context) void this.takeLateAnswer(answer)
   }
 
   /** Tells the running services who has just signed in. Never fails: the user is told. */
@@ -77,9 +84,11 @@ export class ServiceContainer extends Observable {
     if (session?.tandroToken) SessionCache.save(session)
     else SessionCache.clear()
 
+    const answer = fetchIdentityContext({ renewSession: false })
+    this.lastAnswer = answer
     let context: IdentityContext | undefined
     try {
-      context = await fetchIdentityContext({ renewSession: false })
+      context = await answer
     } catch (error) {
       console.warn('[core] identity sync failed', error)
       const reason = error instanceof HttpError ? error : 'Login failed'
@@ -87,19 +96,14 @@ export class ServiceContainer extends Observable {
       // The session stays stored for the next start, and nothing changes for who is here now.
       if (isOutOfReach(error)) return
     }
-    this.attachContext(context)
-    try {
-      await this.identify()
-    } catch (error) {
-      this.goOffline(`login failed: ${error}`)
-      globalThis.askShowOfflineEmptyState?.()
-    }
+    if (answer === this.lastAnswer) await this.changeIdentity(context)
   }
 
   /** Fails, and leaves everything as it is, when the cloud does not end the session. */
   askLogout(): Promise<void> {
     return inFlightPromise('ServiceContainer', 'askLogout', async () => {
-      await Promise.allSettled(this.callEach((service) => service.askFlush?.()))
+      const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
+      await Promise.race([flushed, sleep(PATIENCE)])
       await this.service('profile').askLogout()
       SessionCache.clear()
       await this.askSyncIdentity()
@@ -143,6 +147,10 @@ export class ServiceContainer extends Observable {
     return this.context?.userId
   }
 
+  getUserEmail(): string | undefined {
+    return this.service('profile').getUserInfo().email
+  }
+
   getPlan(): string | undefined {
     return this.context?.plan
   }
@@ -180,6 +188,10 @@ export class ServiceContainer extends Observable {
     return this.hasRole('editor')
   }
 
+  isUserViewer(): boolean {
+    return this.hasRole('viewer')
+  }
+
   /** The same record until the next identity is attached. */
   getAccountFeatures(): AccountFeatures {
     return this.accountFeatures
@@ -203,8 +215,7 @@ export class ServiceContainer extends Observable {
         this.services.set(name, factory(name))
       }
       phase = 'loading'
-      this.service('profile').loadProfile(this.context?.profile)
-      this.service('enterprise').loadEnterprise(this.context?.enterprise)
+      this.handOutRecords()
       for (const service of this.services.values()) service.load?.()
       phase = 'process identity'
       await this.identify()
@@ -213,6 +224,33 @@ export class ServiceContainer extends Observable {
       console.error(error)
       this.goOffline(`[${phase}] load corvane failed`)
     }
+  }
+
+  /** The cloud was slow to say who this is, and the app has gone on without. */
+  private async takeLateAnswer(answer: Promise<IdentityContext | undefined>) {
+    const context = await answer
+    if (!context || answer !== this.lastAnswer) return
+    // It may still say that the cloud can't be reached.
+    this.service('toast').hide()
+    await this.changeIdentity(context)
+  }
+
+  /** For the running services, which load nothing again. */
+  private async changeIdentity(context?: IdentityContext) {
+    this.attachContext(context)
+    try {
+      this.handOutRecords()
+      await this.identify()
+    } catch (error) {
+      this.goOffline(`login failed: ${error}`)
+      globalThis.askShowOfflineEmptyState?.()
+    }
+  }
+
+  /** Before any service hears of an identity: all of them ask these two about the user's team and roles. */
+  private handOutRecords() {
+    this.service('profile').loadProfile(this.context?.profile)
+    this.service('enterprise').loadEnterprise(this.context?.enterprise)
   }
 
   private attachContext(context?: IdentityContext) {
@@ -245,7 +283,7 @@ export class ServiceContainer extends Observable {
     return [...this.services].map(async ([name, service]) => call(service, name))
   }
 
-  private hasRole(role: 'admin' | 'editor'): boolean {
+  private hasRole(role: 'admin' | 'editor' | 'viewer'): boolean {
     return Boolean(this.service('profile').getUserInfo().enterpriseRoles?.includes(role))
   }
 }

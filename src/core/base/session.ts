@@ -1,5 +1,6 @@
 import { inFlightPromise } from '../../model/in-flight'
 import { isRecord } from '../../model/is-record'
+import { jsonLocalStorage } from '../../model/json-local-storage'
 import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
 
 /** What is kept of a sign-in. */
@@ -18,6 +19,7 @@ export interface Session {
 }
 
 const RENEWED_AHEAD = 30 * 60 * 1000
+const endedKey = 'tandro.sessionEnded'
 
 /** The session that the next request may use: valid now, renewed first when it must be, or none. */
 export async function ensureSession(force = false): Promise<Readonly<Session> | undefined> {
@@ -45,9 +47,17 @@ export async function renewSession(
     if (!(error instanceof Error && error.message === 'auth error')) throw error
     // The page starts over once the session is gone from the store, or it would find it there again, for ever.
     await setSessionNative()
+    jsonLocalStorage.set(endedKey, true)
     location.reload()
     return undefined
   }
+}
+
+/** Whether the page has started over because the session had ended. Tells it once. */
+export function takeSessionEnd(): boolean {
+  const hasEnded = jsonLocalStorage.get(endedKey) === true
+  jsonLocalStorage.remove(endedKey)
+  return hasEnded
 }
 
 export function isValidSession(session: Readonly<Session>): boolean {

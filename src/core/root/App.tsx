@@ -6,6 +6,7 @@ import { waitFrames } from '../../ui/motion/animate'
 import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
 import { useServiceObserver } from '../base/service-hooks'
+import { SessionCache, takeSessionEnd } from '../base/session'
 import { MobileTabBar } from '../navigation/MobileTabBar'
 import { pageRegistry } from '../navigation/page-registry'
 import { TABS } from '../navigation/tabs'
@@ -83,7 +84,20 @@ async function askStart(startUrl?: string) {
   } finally {
     await hideSplashScreen()
   }
+  explainSignedOut()
   void pageRegistry.askOtherPages()
+}
+
+/** Without a word, the welcome page looks to its owner as if the account were gone. */
+function explainSignedOut() {
+  if (corvane.getUserId()) return
+  const toast = corvane.service('toast')
+  if (SessionCache.load()) {
+    const text = "Tandro can't be reached. You are still signed in: start the app again later."
+    toast.showError(text, { duration: 10_000 })
+  } else if (takeSessionEnd()) {
+    toast.showError('Please log in again', { duration: 10_000 })
+  }
 }
 
 function usePreferencesReady() {

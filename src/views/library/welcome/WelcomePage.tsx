@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useStartPageAfterSignIn } from '../../../core/auth/use-start-page-after-sign-in'
+import { SessionCache } from '../../../core/base/session'
 import type { DisplayOrientation } from '../../../core/device/resize'
 import type { PageManager, PageProps } from '../../../core/navigation/page-manager'
 import type { DisplayMode } from '../../../model/display-mode'
@@ -130,7 +131,8 @@ function useFeaturedTopics(): Topic[] {
       .askDefaultTopics(`mobile-${getDeviceUiLanguage()}`)
       .then((sections) => setTopics(sections?.find(({ layout }) => layout === 'cards')?.topics ?? []))
       .catch((error) => {
-        if (!isGone) corvane.service('toast').showError(error)
+        // With a session in store the app has just said what is wrong, and that matters more than topics.
+        if (!isGone && !SessionCache.load()) corvane.service('toast').showError(error)
       })
     return () => {
       isGone = true
