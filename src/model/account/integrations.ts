@@ -16,6 +16,13 @@ export const IntegrationDisplayNames = {
 export type IntegrationId = keyof typeof IntegrationDisplayNames
 export const IntegrationIds = Object.keys(IntegrationDisplayNames) as IntegrationId[]
 
+/** Where articles can be copied to. An article's decorations keep the addresses of the copies under these names. */
+export const ReadLaterIntegrations = {
+  oneNote: IntegrationDisplayNames.oneNote,
+  evernote: IntegrationDisplayNames.evernote,
+  instapaper: IntegrationDisplayNames.instapaper,
+} as const
+
 /** The provider names by which the cloud starts a connection. */
 export const IntegrationServerNames: Readonly<Record<IntegrationId, string>> = {
   ...IntegrationDisplayNames,

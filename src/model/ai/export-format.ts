@@ -1,2 +1,3 @@
 /** The formats in which insights can be exported. */
-export type ExportFormat = 'stix' | 'misp' | 'markdown' | 'csv'
+export const ExportFormats = ['stix', 'misp', 'markdown', 'csv'] as const
+export type ExportFormat = (typeof ExportFormats)[number]

@@ -17,20 +17,44 @@ export function getLeftnavSections(): LeftnavSectionId[] {
   return Object.values(LeftnavSectionIds)
 }
 
-/** The fixed rows above the sections. */
+/** The fixed rows of all clients. Read later goes by its stream id. */
+export function getLeftnavItemIds() {
+  return {
+    annotated: 'annotated',
+    blog: 'blog',
+    files: 'files',
+    index: 'index',
+    integrations: 'integrations',
+    intelProfile: 'intelProfile',
+    inviteeGetStarted: 'inviteeGetStarted',
+    muteFilters: 'muteFilters',
+    newsletters: 'newsletters',
+    readLater: buildReadLaterTagId(),
+    recentlyRead: 'recentlyRead',
+    reports: 'reports',
+    support: 'support',
+    threatLandscape: 'threatLandscape',
+    today: 'today',
+    topicModeler: 'topicModeler',
+  }
+}
+
+/** Those above the sections. */
 export function getLeftnavTopItems(): string[] {
+  const ids = getLeftnavItemIds()
   return [
-    'inviteeGetStarted',
-    'reports',
-    'today',
-    'threatLandscape',
-    'newsletters',
-    'intelProfile',
-    'integrations',
+    ids.inviteeGetStarted,
+    ids.reports,
+    ids.today,
+    ids.threatLandscape,
+    ids.newsletters,
+    ids.intelProfile,
+    ids.integrations,
   ]
 }
 
-/** The fixed rows below the sections; Read later goes by its stream id. */
+/** Those below the sections. */
 export function getLeftnavBottomItems(): string[] {
-  return [buildReadLaterTagId(), 'files', 'annotated', 'recentlyRead', 'index', 'blog', 'support']
+  const ids = getLeftnavItemIds()
+  return [ids.readLater, ids.files, ids.annotated, ids.recentlyRead, ids.index, ids.blog, ids.support]
 }

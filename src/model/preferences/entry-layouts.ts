@@ -1,19 +1,29 @@
 import type { DisplayMode } from '../display-mode'
-import type { Density } from './values'
+import type { MobileDensity } from './values'
 
 /** How the phone lists articles. It offers titleOnly, magazine and cards; the others belong to single pages. */
-export type MobileEntryLayout = 'accordion' | 'cards' | 'fullArticle' | 'magazine' | 'titleOnly' | 'trending'
+export const MobileEntryLayouts = [
+  'accordion',
+  'cards',
+  'fullArticle',
+  'magazine',
+  'titleOnly',
+  'trending',
+] as const
+export type MobileEntryLayout = (typeof MobileEntryLayouts)[number]
 
 /** How any client lists articles. */
-export type EntryLayout =
-  | 'accordion'
-  | 'cards'
-  | 'featuredLarge'
-  | 'fullArticle'
-  | 'largeCards'
-  | 'magazine'
-  | 'miniMagazine'
-  | 'titleOnly'
+export const EntryLayouts = [
+  'accordion',
+  'cards',
+  'featuredLarge',
+  'fullArticle',
+  'largeCards',
+  'magazine',
+  'miniMagazine',
+  'titleOnly',
+] as const
+export type EntryLayout = (typeof EntryLayouts)[number]
 
 /** The server keeps a layout as a code. */
 export const OverviewSizeByLayout = { cards: '5', fullArticle: '100', magazine: '4', titleOnly: '0' } as const
@@ -26,12 +36,13 @@ export const LayoutByOverviewSize: Readonly<Record<string, keyof typeof Overview
 }
 
 /** What a page may ask its page manager for in place of its normal width. */
-export type PageWidthOverride = 'stretched' | 'full-width'
+export const PageWidthOverrides = { stretched: 'stretched', fullWidth: 'full-width' } as const
+export type PageWidthOverride = (typeof PageWidthOverrides)[keyof typeof PageWidthOverrides]
 
 /** Whether a stream's list takes the whole width of the screen. */
 export function isStretchedLayout(
-  layout: MobileEntryLayout | EntryLayout,
-  density: Density,
+  layout: MobileEntryLayout,
+  density: MobileDensity,
   displayMode: DisplayMode,
 ): boolean {
   return (

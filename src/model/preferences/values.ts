@@ -1,6 +1,7 @@
 import { LanguageNames } from '../language/language-names'
 
-/** The stored text of a value, where a name says more than the text does. */
+// What preferences hold: the texts as they are stored, by name where a name says more.
+
 export const OnOffValues = { off: 'no', on: 'yes' } as const
 export type OnOffValue = (typeof OnOffValues)[keyof typeof OnOffValues]
 
@@ -42,19 +43,30 @@ export const PopularEntrySortOptions: { value: EntrySort; label: string }[] = [
 export const BrowserChoices = { inApp: 'in-app', system: 'system' } as const
 export type BrowserChoice = (typeof BrowserChoices)[keyof typeof BrowserChoices]
 
-export const MobileDensityValues = ['compact', 'comfortable'] as const
-export type MobileDensity = (typeof MobileDensityValues)[number]
+export const MobileDensities = ['compact', 'comfortable'] as const
+export type MobileDensity = (typeof MobileDensities)[number]
 
-/** Derived from the web client's numeric display density. */
-export type Density = MobileDensity | 'cozy'
+/** Those of the website, which keeps them as numbers. */
+export const Densities = ['compact', 'cozy', 'comfortable'] as const
+export type Density = (typeof Densities)[number]
 
 /** Where an article opens: in the reading view, or as the page it came from. */
-export type EntryNavigation = 'inline' | 'visit'
+export const EntryNavigations = ['inline', 'visit'] as const
+export type EntryNavigation = (typeof EntryNavigations)[number]
 
-export type PageAnimation = 'slide' | 'expand' | 'fade'
-export type PopupState = 'hidden' | 'open' | 'dismissed'
-export type PriorityVisibility = 'all' | 'globalOnly' | 'createdByUserOnly' | 'none'
-export type ScrollMode = 'smooth' | 'paged'
+export const PageAnimations = ['slide', 'expand', 'fade'] as const
+export type PageAnimation = (typeof PageAnimations)[number]
+
+export const PopupStates = ['hidden', 'open', 'dismissed'] as const
+export type PopupState = (typeof PopupStates)[number]
+
+/** Whose priorities the left navigation lists. */
+export const PriorityVisibilities = ['all', 'globalOnly', 'createdByUserOnly', 'none'] as const
+export type PriorityVisibility = (typeof PriorityVisibilities)[number]
+
+export const ScrollModes = ['smooth', 'paged'] as const
+export type ScrollMode = (typeof ScrollModes)[number]
+
 export type ShowHide = 'hide' | 'show'
 export type ArticleTextSize = 'small' | 'medium' | 'large' | 'extra-large'
 

@@ -26,7 +26,8 @@ test('only boards are quick boards', () => {
 })
 
 test('an action says what it would do to the article', () => {
-  const entry = { getDecoration: () => 'https://a.test', isQuicklisted: () => true }
+  const decorations: Record<string, string> = { Instapaper: 'https://a.test' }
+  const entry = { getDecoration: (service: string) => decorations[service], isQuicklisted: () => true }
   expect(getSwipeActionDisplay('toggleRead', { isRead: true })?.label).toBe('Mark as unread')
   expect(getSwipeActionDisplay('readLater')?.label).toBe('Read later')
   expect(getSwipeActionDisplay('readLater', { entry })?.label).toBe('Undo save')

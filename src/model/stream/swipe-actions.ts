@@ -1,3 +1,4 @@
+import { ReadLaterIntegrations } from '../account/integrations'
 import { isRecord } from '../is-record'
 import { safeParseJson } from '../text/parse-json'
 import { classifyStreamId } from './stream-id'
@@ -8,7 +9,13 @@ export type SwipeAction = 'toggleRead' | 'lessLikeThis' | 'readLater' | 'saveToB
 export type SwipeSlot = 'leftHalf' | 'leftFull' | 'rightHalf' | 'rightFull'
 
 /** The colour of an action while the row is pulled far enough to run it. */
-export type ActionColor = 'accent' | 'danger' | 'deep-gray' | 'secure'
+export const ActionColors = {
+  accent: 'accent',
+  danger: 'danger',
+  deepGray: 'deep-gray',
+  secure: 'secure',
+} as const
+export type ActionColor = (typeof ActionColors)[keyof typeof ActionColors]
 
 export const defaultSwipeActions: Readonly<Record<SwipeSlot, SwipeAction>> = {
   leftHalf: 'toggleRead',
@@ -27,7 +34,7 @@ export const defaultQuickBoards: Readonly<Record<SwipeSlot, string>> = {
 
 /** What is known of the article under the finger; the settings page has none. */
 export interface SwipeContext {
-  entry?: { getDecoration(kind: 'instapaper'): unknown; isQuicklisted(): boolean }
+  entry?: { getDecoration(service: string): unknown; isQuicklisted(): boolean }
   isInstapaperConnected?: boolean
   isRead?: boolean
 }
@@ -41,13 +48,20 @@ export interface SwipeActionDisplay {
 export const swipeActionDescriptors: Record<SwipeAction, (context: SwipeContext) => SwipeActionDisplay> = {
   toggleRead: ({ isRead }) =>
     isRead ? { label: 'Mark as unread', icon: 'markUnread' } : { label: 'Mark as read', icon: 'markRead' },
-  lessLikeThis: () => ({ label: 'Less like this', icon: 'lessLikeThis', activeColor: 'deep-gray' }),
+  lessLikeThis: () => ({ label: 'Less like this', icon: 'lessLikeThis', activeColor: ActionColors.deepGray }),
   readLater: ({ entry, isInstapaperConnected }) =>
     isInstapaperConnected
-      ? { label: entry?.getDecoration('instapaper') ? 'Saved' : 'Save to Instapaper', icon: 'instapaper' }
+      ? {
+          label: entry?.getDecoration(ReadLaterIntegrations.instapaper) ? 'Saved' : 'Save to Instapaper',
+          icon: 'instapaper',
+        }
       : { label: entry?.isQuicklisted() ? 'Undo save' : 'Read later', icon: 'readLater' },
-  saveToBoard: () => ({ label: 'Save to Board', icon: 'board', activeColor: 'deep-gray' }),
-  saveToBoardQuick: () => ({ label: 'Save to Board (Quick)', icon: 'board', activeColor: 'deep-gray' }),
+  saveToBoard: () => ({ label: 'Save to Board', icon: 'board', activeColor: ActionColors.deepGray }),
+  saveToBoardQuick: () => ({
+    label: 'Save to Board (Quick)',
+    icon: 'board',
+    activeColor: ActionColors.deepGray,
+  }),
 }
 
 export function getSwipeActionDisplay(action: string, context: SwipeContext = {}): SwipeActionDisplay | null {

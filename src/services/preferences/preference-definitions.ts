@@ -3,6 +3,7 @@ import {
   getLeftnavSections,
   getLeftnavTopItems,
 } from '../../model/leftnav/default-order'
+import type { PreferenceKey } from '../../model/preferences/keys'
 import type { OnOffValue, PopupState } from '../../model/preferences/values'
 import { type PreferenceDefinition, settingsRows } from './settings-rows'
 import { storedDefaults } from './stored-defaults'
@@ -53,7 +54,7 @@ export function buildPreferenceDefinitions() {
     lastIxoSuggestionDate: numberPreference(0),
     leftNavWidthPref: numberPreference(320),
     sliderWidthPref: numberPreference(0.75 * (globalThis.innerWidth - 100)),
-  }
+  } satisfies Record<Exclude<PreferenceKey, keyof UndefinedPreferences>, PreferenceDefinition>
 }
 
 function storedOnly<Values extends Record<string, unknown>>(defaults: Values) {

@@ -1,3 +1,4 @@
+import type { PreferenceKey } from '../../model/preferences/keys'
 import {
   ArticleFonts,
   DefaultTranslationLanguages,
@@ -390,7 +391,7 @@ export const settingsRows = {
   ...inSection('mobile', mobile),
 }
 
-type Rows = Record<string, PreferenceDefinition>
+type Rows = Partial<Record<PreferenceKey, PreferenceDefinition>>
 
 function inSection<Section extends Rows>(section: string, rows: Section): Section {
   return Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, { ...row, section }])) as Section

@@ -1,3 +1,4 @@
+import type { PreferenceKey } from '../../model/preferences/keys'
 import type {
   ArticleTextSize,
   EntryNavigation,
@@ -143,4 +144,4 @@ export const storedDefaults = {
   vulnDashboardCollapsed: show,
   vulnDashboardTableColumnPref: noList,
   vulnSavedDashboardsOrderingId: noList,
-}
+} satisfies Partial<Record<PreferenceKey, unknown>>
