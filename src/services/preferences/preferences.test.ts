@@ -93,12 +93,26 @@ test('a failed save goes out again with the next one, and newer values win', asy
   expect((await saves())[1]).toEqual({ 'browser.mobile': '==DELETE==', 'scroll.mobile': 'paged' })
 })
 
-test('a refresh keeps changes that are not saved yet', async () => {
+test('a refresh keeps what is changed until its answer comes, saved or not', async () => {
   await start({ favoritesOrderingId: '["a"]' })
   preferences.toggleFavorite('b')
-  answers['/v3/preferences'] = { favoritesOrderingId: '["a"]', 'scroll.mobile': 'paged' }
-  await preferences.askRefresh()
-  expect(preferences.getPreference('scroll.mobile')).toBe('paged')
+  let answer = (_: unknown) => {}
+  answers['/v3/preferences'] = new Promise((resolve) => {
+    answer = resolve
+  })
+  const refresh = preferences.askRefresh()
+  await vi.advanceTimersByTimeAsync(0)
+
+  answers['/v3/preferences'] = {}
+  preferences.setPreference('browser.mobile', 'system')
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await saves()).toHaveLength(1)
+  answer({ favoritesOrderingId: '["a"]', 'scroll.mobile': 'paged' })
+  await refresh
+  expect(preferences.getPreferences(['scroll.mobile', 'browser.mobile'])).toEqual({
+    'scroll.mobile': 'paged',
+    'browser.mobile': 'system',
+  })
   expect(preferences.getFavorites()).toEqual(['b', 'a'])
 })
 

@@ -17,6 +17,8 @@ export class SavedPreferences {
   private values: Values
   private waiting: Values = {}
   private underWay: Values = {}
+  /** What a refresh under way may not know yet. */
+  private sinceRefresh: Values = {}
   private save?: Promise<void>
   private timer?: ReturnType<typeof setTimeout>
 
@@ -34,15 +36,16 @@ export class SavedPreferences {
     const change = { [key]: value ?? DELETED }
     this.values = withChanges(this.values, change)
     this.waiting = { ...this.waiting, ...change }
+    this.sinceRefresh = { ...this.sinceRefresh, ...change }
     clearTimeout(this.timer)
     this.timer = setTimeout(() => this.askSave(), SAVE_DELAY)
   }
 
   async askRefresh(): Promise<void> {
-    const unsavedBefore = this.getUnsaved()
+    this.sinceRefresh = { ...this.underWay, ...this.waiting }
     const values = await getJson('!{cloud}/v3/preferences')
     if (!isRecord(values)) throw new Error('no preferences')
-    this.values = withChanges(values, { ...unsavedBefore, ...this.getUnsaved() })
+    this.values = withChanges(values, this.sinceRefresh)
   }
 
   /** Sends what waits, never beside an earlier save: that may be repeated and bring back an older value. */
@@ -67,10 +70,6 @@ export class SavedPreferences {
       this.waiting = { ...this.underWay, ...this.waiting }
     }
     this.underWay = {}
-  }
-
-  private getUnsaved(): Values {
-    return { ...this.underWay, ...this.waiting }
   }
 }
 
