@@ -1,6 +1,7 @@
 import type { IdentityContext } from '../../core/base/identity'
 import { Observable } from '../../core/base/observable'
 import type { TeamInfo } from '../../model/account/team'
+import type { CustomizationKey } from '../../model/preferences/keys'
 import type { Density } from '../../model/preferences/values'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { capitalize } from '../../model/text/letter-case'
@@ -176,11 +177,11 @@ export class Preferences extends Observable {
   }
 
   /** Whether the user's or the team's customization key holds the word. */
-  hasCustomization(key: string): boolean {
+  hasCustomization(key: CustomizationKey): boolean {
     return this.getCustomizationKeys().has(key)
   }
 
-  getCustomization(key: string): string | undefined {
+  getCustomization(key: CustomizationKey): string | undefined {
     return this.getCustomizationKeys().get(key)
   }
 

@@ -1,6 +1,7 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import { httpRequest } from '../../core/base/http'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { isRecord } from '../../model/is-record'
 import { loadEntity } from './entity-loader'
 import { queryClient } from './query-client'
 
@@ -50,6 +51,7 @@ async function askEntity(
   if (!withStats && !withVendorInfo) return loadEntity(id)
   const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
   const text = await httpRequest('GET', `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
-  const entity: Partial<Entity> = text ? JSON.parse(text) : {}
-  return Object.keys(entity).length > 0 ? normalizeEntity({ ...entity, id }) : undefined
+  const entity: unknown = text ? JSON.parse(text) : undefined
+  const isKnown = isRecord(entity) && Object.keys(entity).length > 0
+  return isKnown ? normalizeEntity({ ...entity, id }) : undefined
 }
