@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import type { PageWidthOverride } from '../../model/preferences/entry-layouts'
 
 export type SignInFlow = 'signup' | 'signin'
 
@@ -7,8 +8,8 @@ export interface UiState {
   /** The sign-in drawer is open in this flow. */
   signInFlow?: SignInFlow
   isNoteFocused: boolean
-  /** Width overrides by position in the page stack, as "stretched" or "full-width". */
-  pageWidthClasses: Record<number, string | undefined>
+  /** Width overrides by position in the page stack. */
+  pageWidthClasses: Record<number, PageWidthOverride | undefined>
 }
 
 let state: UiState = { isNoteFocused: false, pageWidthClasses: {} }

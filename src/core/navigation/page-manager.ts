@@ -1,4 +1,5 @@
 import { createRef } from 'react'
+import type { PageWidthOverride } from '../../model/preferences/entry-layouts'
 import { Observable } from '../base/observable'
 import { uiStore } from '../base/ui-store'
 import { Navigo } from './navigo'
@@ -135,10 +136,10 @@ export class PageManager extends Observable {
     this.fire('onBeforeClose')
   }
 
-  /** "stretched" or "full-width"; nothing gives the page its normal width back. */
-  overrideWidth(widthClass?: string) {
+  /** Nothing gives the page its normal width back. */
+  overrideWidth(width?: PageWidthOverride) {
     const { pageWidthClasses } = uiStore.get()
-    uiStore.set({ pageWidthClasses: { ...pageWidthClasses, [this.index]: widthClass } })
+    uiStore.set({ pageWidthClasses: { ...pageWidthClasses, [this.index]: width } })
   }
 
   _onPageScroll = (scrollTop: number, clientHeight: number, scrollHeight: number) => {
