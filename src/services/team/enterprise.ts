@@ -5,6 +5,7 @@ import { settings } from '../../core/base/settings'
 import type { IntegrationId } from '../../model/account/integrations'
 import type { SlackChannel, SlackUser, TeamInfo, TeamMember } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
+import { getErrorMessage } from '../../model/error-message'
 import { capitalize } from '../../model/text/letter-case'
 import { type InviteStatus, joinTeam } from './join-team'
 
@@ -48,7 +49,7 @@ export class Enterprise extends Observable {
   /** Another record for each identity: an answer that comes too late still reaches who asked, and nobody else. */
   private answers = new Map<keyof Answers, Promise<unknown>>()
 
-  /** Takes the record that came with the identity, before any service loads. */
+  /** Takes the record that came with the identity, before any service hears of it. */
   loadEnterprise(info?: TeamInfo): void {
     this.answers = new Map(info && [['info', Promise.resolve(info)]])
   }
@@ -58,8 +59,6 @@ export class Enterprise extends Observable {
   }
 
   onUserIdentified({ userId, plan, enterprise }: IdentityContext): void {
-    // After a sign-in nobody else hands the record over.
-    this.loadEnterprise(enterprise)
     nameUserInCrashReports(enterprise?.isAdvancedPrivacyEnabled ? undefined : userId, plan).catch((error) =>
       console.warn('[enterprise] crash reports do not name the user', error),
     )
@@ -288,7 +287,7 @@ export class Enterprise extends Observable {
     try {
       return await change
     } catch (error) {
-      const message = `${failure}: ${describe(error)}`
+      const message = `${failure}: ${getErrorMessage(error)}`
       console.error(`[enterprise] ${event}: `, message)
       this.answers.delete(subject)
       this.fire(event, message)
@@ -301,13 +300,9 @@ async function orLog<Answer>(failure: string, change: Promise<Answer>): Promise<
   try {
     return await change
   } catch (error) {
-    console.error(`${failure}: ${describe(error)}`)
+    console.error(`${failure}: ${getErrorMessage(error)}`)
     throw error
   }
-}
-
-function describe(error: unknown) {
-  return error instanceof Error ? error.message : String(error)
 }
 
 async function get<Answer>(url: string): Promise<Answer> {
