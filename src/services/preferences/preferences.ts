@@ -203,8 +203,8 @@ export class Preferences extends Observable {
   }
 
   /**
-   * The services are told of an identity one after another, most of them after this one. The defaults read the
-   * profile, and whoever hears that the preferences are ready may ask any service: both wait until all are told.
+   * The services are told of an identity one after another, most of them after this one. Whoever hears that the
+   * preferences are ready may ask any of them, so this waits until all are told.
    */
   private async getReady() {
     await Promise.resolve()
