@@ -5,7 +5,10 @@ import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { Resize } from '../../../core/device/resize'
 import { Shortcuts } from '../../../core/device/shortcuts'
+import { OverlayRoot } from '../../kit/overlay/OverlayRoot'
+import { Popover } from '../../kit/overlay/Popover'
 import { ConfirmationDrawer } from './ConfirmationDrawer'
+import { Drawer } from './Drawer'
 import { SelectDrawer } from './SelectDrawer'
 
 let happened: string[]
@@ -91,6 +94,37 @@ test('by keyboard every option can be reached and left alone; then the focus is 
   await expect.element(drawer).not.toBeInTheDocument()
   expect(happened).toEqual(['closed', 'latest', 'closed'])
 })
+
+test('the close key closes what is open over a drawer, then the drawer', async () => {
+  await render(
+    <OverlayRoot>
+      <Drawer aria-label="Article" onClose={() => happened.push('closed')}>
+        <Sort />
+      </Drawer>
+    </OverlayRoot>,
+  )
+  await page.getByRole('button', { name: 'Sort' }).click()
+  await expect.element(page.getByText('Latest')).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByText('Latest')).not.toBeInTheDocument()
+  expect(drawer.element().getAnimations()).toEqual([])
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => happened).toEqual(['closed'])
+})
+
+function Sort() {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <Popover
+      button={<button type="button">Sort</button>}
+      isOpen={isOpen}
+      onOpenChange={setIsOpen}
+      role="dialog"
+    >
+      Latest
+    </Popover>
+  )
+}
 
 test('a question stays until its action has worked, and takes no second tap meanwhile', async () => {
   const failures: unknown[] = []
