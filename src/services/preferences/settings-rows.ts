@@ -1,9 +1,17 @@
 import type { PreferenceKey } from '../../model/preferences/keys'
 import {
   ArticleFonts,
+  type BrowserChoice,
   DefaultTranslationLanguages,
+  type EntrySort,
+  type MobileDensity,
   type OnOffValue,
+  type PageAnimation,
+  type PriorityVisibility,
+  type ScrollMode,
+  type ShowHide,
   type StartPage,
+  type WebTheme,
 } from '../../model/preferences/values'
 
 /** A preference: its value while nothing is saved and, where the settings offer it, how they draw it. */
@@ -43,7 +51,7 @@ const general = {
     },
     'magazine',
   ),
-  entrySort: selectPreference(
+  entrySort: selectPreference<EntrySort>(
     'Default sort',
     'Change the sort setting of all your feeds and boards.',
     {
@@ -60,13 +68,13 @@ const general = {
     { on: 'Hide', off: 'Show' },
     'off',
   ),
-  emptyCategories: selectPreference(
+  emptyCategories: selectPreference<ShowHide>(
     'Hide empty Feeds in left navigation',
     'Should Tandro hide feeds with no unread articles from the left navigation bar?',
     hideShow,
     'show',
   ),
-  emptyBoardPlaceholderPref: selectPreference(
+  emptyBoardPlaceholderPref: selectPreference<ShowHide>(
     'Hide empty Board placeholder in left navigation',
     'Should Tandro hide the empty board placeholder from the left navigation bar?',
     hideShow,
@@ -139,7 +147,7 @@ const general = {
 } as const satisfies Rows
 
 const readingExperience = {
-  'theme.web': selectPreference(
+  'theme.web': selectPreference<WebTheme>(
     'Theme',
     'Which theme would you like to use for the Tandro website?',
     { 'theme.system': 'System preference', 'theme.light': 'Light theme', 'theme.dark': 'Dark theme' },
@@ -177,7 +185,7 @@ const readingExperience = {
 } as const satisfies Rows
 
 const ixo = {
-  showPrioritiesInNavigationPref: selectPreference(
+  showPrioritiesInNavigationPref: selectPreference<PriorityVisibility>(
     'Show Priorities in left navigation',
     'Should priorities be listed in the left navigation bar?',
     {
@@ -335,7 +343,7 @@ const translation = {
 } as const satisfies Rows
 
 const mobile = {
-  'scroll.mobile': selectPreference(
+  'scroll.mobile': selectPreference<ScrollMode>(
     'Scrolling',
     'How would you like your list of articles to scroll?',
     { smooth: 'Smooth', paged: 'Paged' },
@@ -353,20 +361,20 @@ const mobile = {
     { titleOnly: 'Text only', magazine: 'Magazine view', cards: 'Cards view' },
     'magazine',
   ),
-  'density.mobile': selectPreference(
+  'density.mobile': selectPreference<MobileDensity>(
     'Default density',
     'Change presentation density of all your feeds and boards',
     { comfortable: 'Comfortable', compact: 'Compact' },
     'compact',
   ),
   tandro_openWebsiteDirectly: selectPreference('Open in website directly', '', yesNo, 'no'),
-  'browser.mobile': selectPreference(
+  'browser.mobile': selectPreference<BrowserChoice>(
     'Preferred browser',
     '',
     { 'in-app': 'In-app browser', system: 'System browser' },
     'in-app',
   ),
-  'articleAnimation.mobile': selectPreference(
+  'articleAnimation.mobile': selectPreference<PageAnimation>(
     'Article animation',
     'What animation should we use to open and close articles?',
     { expand: 'Expand', slide: 'Slide', fade: 'Fade' },
