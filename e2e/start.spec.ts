@@ -13,8 +13,26 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   app,
   page,
 }) => {
+  // Settings of the team that the preferences can't be made of.
+  const body = '{ "preferences": { "customizationKey": 1 } }'
+  await app.misbehave({ path: '^/v3/enterprise$', status: 200, body })
   await app.start('admin')
-  // A record that the preferences cannot be made of.
-  await app.misbehave({ path: '^/v3/preferences', status: 200, body: '[]' })
+  await expect(page.getByRole('alertdialog')).toContainText('Tandro is unavailable')
+  await expect(page.locator('#splash-screen')).toHaveCount(0)
+
+  await app.misbehave()
+  await page.getByRole('button', { name: 'Reload' }).tap()
+  await expect(page.locator(today)).toBeVisible()
+})
+
+test('whoever was signed in and lands on the welcome page is told why', async ({ app, page }) => {
+  await app.misbehave({ path: '^/v3/profile', status: 500, body: 'oops' })
+  await app.start('admin')
+  await expect(page.getByRole('alert')).toContainText('You are still signed in')
+  await app.misbehave()
   await page.reload()
+  await expect(page.locator(today)).toBeVisible()
+
+  await app.start('admin', { tandroToken: 'unknown', tandroRefreshToken: 'ended' })
+  await expect(page.getByRole('alert')).toContainText('Please log in again')
 })
