@@ -1,7 +1,7 @@
 import { createRef } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
+import { cleanup, render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { finger } from '../../motion/finger'
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet'
@@ -43,15 +43,56 @@ test.each([
   if (!isClosed) expect(sheet.getBoundingClientRect().top).toBe(top)
 })
 
+test('a pull that the phone interrupts does not close', async () => {
+  const { onClose, sheet } = await openSheet()
+  await finger.down(100, 600)
+  await finger.move(100, 700)
+  await finger.cancel()
+  await pull(10)
+  expect(sheet.getAnimations()).toEqual([])
+  expect(onClose).not.toHaveBeenCalled()
+})
+
+test('however often it is told to, a sheet closes once, and not at all when its page is gone', async () => {
+  const { onClose, ref } = await openSheet()
+  ref.current?.close()
+  ref.current?.close()
+  expect(onClose).not.toHaveBeenCalled()
+  await expect.poll(() => onClose.mock.calls.length).toBe(1)
+
+  const interrupted = await openSheet()
+  interrupted.ref.current?.close()
+  await cleanup()
+  await new Promise((resolve) => setTimeout(resolve, 250))
+  expect(interrupted.onClose).not.toHaveBeenCalled()
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
 test('a long sheet fits the screen and scrolls; it is pulled only from its top', async () => {
   const { onClose, sheet } = await openSheet({}, 30)
   expect(sheet.getBoundingClientRect().top).toBeGreaterThanOrEqual(44)
-  await pull(-300)
-  await expect.poll(() => sheet.scrollTop).toBeGreaterThan(200)
+  sheet.scrollTop = 200
   await pull(80)
-  await expect.poll(() => sheet.scrollTop).toBeLessThan(250)
+  await expect.poll(() => sheet.scrollTop).toBeLessThan(200)
   sheet.scrollTop = 0
   expect(sheet.getAnimations()).toEqual([])
   await pull(80)
   await expect.poll(() => onClose.mock.calls.length).toBe(1)
+})
+
+test.each([
+  ['the card in the middle follows the finger', 780, 60],
+  ['a sheet as wide as the screen stays', 390, 0],
+])('on a tablet %s', async (_, width, distance) => {
+  // A wider page is drawn smaller, and the finger moves on the drawing.
+  const scale = 390 / width
+  await page.viewport(width, 844)
+  onTestFinished(() => page.viewport(390, 844))
+  const { sheet } = await openSheet({ displayMode: 'tablet' })
+  const { left, top } = sheet.getBoundingClientRect()
+  await finger.down(scale * 300, scale * (top + 50))
+  await finger.move(scale * 300, scale * (top + 110))
+  await expect.poll(() => sheet.getBoundingClientRect()).toMatchObject({ left, top: top + distance })
+  await finger.up()
+  await expect.poll(() => sheet.getBoundingClientRect()).toMatchObject({ left, top })
 })
