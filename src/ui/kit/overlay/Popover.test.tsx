@@ -128,3 +128,18 @@ test('after a dialog that a menu has opened, the focus is back on what opened th
   await button('No').click()
   await expect.element(button('Board')).toHaveFocus()
 })
+
+test('the pointer opens it, may cross over into it, and the page is free again when both are gone', async () => {
+  const { unmount } = await render(
+    <OverlayRoot>
+      <Menu name="Menu" trigger="hover" caret />
+    </OverlayRoot>,
+  )
+  await userEvent.hover(button('Menu'))
+  await expect.element(choice('Menu')).toBeVisible()
+  await userEvent.hover(choice('Menu'))
+  await expect.element(choice('Menu')).toBeVisible()
+  expect(document.body.style.pointerEvents).toBe('none')
+  await unmount()
+  expect(document.body.style.pointerEvents).toBe('')
+})

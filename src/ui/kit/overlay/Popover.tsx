@@ -122,10 +122,16 @@ export function Popover({
 
   const isHoverable = trigger === 'hover'
   const { getReferenceProps, getFloatingProps } = useInteractions([
-    useClick(context, { enabled: trigger === 'click', keyboardHandlers: false }),
+    useClick(context, {
+      // A finger can't hover.
+      enabled: trigger === 'click' || isHoverable,
+      ignoreMouse: isHoverable,
+      keyboardHandlers: false,
+    }),
     useFocus(context, { enabled: trigger === 'focus' || isHoverable }),
     useHover(context, {
       enabled: isHoverable,
+      mouseOnly: true,
       delay: { open: 300 },
       handleClose: safePolygon({ blockPointerEvents: true }),
     }),
