@@ -1,5 +1,5 @@
 import { useMergeRefs } from '@floating-ui/react'
-import { type ReactNode, type Ref, useId, useMemo, useRef } from 'react'
+import { type ComponentProps, useId, useMemo, useRef } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../kit/base/class-names'
@@ -11,21 +11,11 @@ import { DrawerTitleId } from './DrawerHeader'
 
 export type DrawerHandle = BottomSheetHandle
 
-export interface DrawerProps {
-  /** What is read aloud of a drawer without a `DrawerHeader`. */
-  'aria-label'?: string
-  children: ReactNode
-  className?: string
-  /** False while something in the drawer is dragged. */
-  isTouchEnabled?: boolean
-  /** The drawer has left the screen. */
-  onClose: () => void
-  ref?: Ref<DrawerHandle>
-}
+type DrawerProps = Omit<ComponentProps<typeof BottomSheet>, 'aria-labelledby' | 'displayMode'>
 
 /**
  * The panel at the foot of the screen for choices, questions and short details. Whoever shows it takes it away
- * in `onClose`; the ref's `close` sends it off.
+ * in `onClose`; the ref's `close` sends it off. Without a `DrawerHeader` it needs an `aria-label`.
  */
 export function Drawer({ className, ref, ...props }: DrawerProps) {
   const sheetRef = useRef<DrawerHandle>(null)
@@ -35,6 +25,7 @@ export function Drawer({ className, ref, ...props }: DrawerProps) {
     const closeOnKey = (key: string) => {
       if (key === ShortcutKeys.close) sheetRef.current?.close()
     }
+    // To the shortcuts a radio is a field in which somebody types.
     return { onShortcutKey: closeOnKey, onShortcutKeyInInput: closeOnKey }
   }, [])
   useServiceObserver('shortcuts', keyObserver)

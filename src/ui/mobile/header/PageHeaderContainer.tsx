@@ -56,11 +56,11 @@ function TabletHeader({ drawHeader, pageManager }: TabletHeaderProps) {
       <div ref={headerRef} className="TabletPageHeader">
         {drawHeader(false)}
       </div>
-      <PortalTo target={container}>
-        <div className="border-bottom-secondary" hidden={!isGone}>
+      {isGone && (
+        <PortalTo target={container} className="border-bottom-secondary">
           {drawHeader(true)}
-        </div>
-      </PortalTo>
+        </PortalTo>
+      )}
     </>
   )
 }

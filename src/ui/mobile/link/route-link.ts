@@ -7,7 +7,7 @@ export interface RouteLinkProps {
   params?: Record<string, string>
   search?: Record<string, string>
   /** Each segment that starts with "$" stands for a value of `params`, as in "/subscription/$tabId/$feedId". */
-  to: string
+  to: `/${string}`
 }
 
 /** What makes a link open a page of the app. Its address is the one that the page has on the website. */

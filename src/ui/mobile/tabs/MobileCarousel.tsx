@@ -32,7 +32,7 @@ export function MobileCarousel({
   const availableWidth = useAvailableWidth()
   const width = displayItems ? (availableWidth - outerPadding) / displayItems : cardWidth
   const lastPadding = cardWidth ? innerPadding : outerPadding
-  const row = !formatForTablet && {
+  const rowStyle = {
     width: width && cards.length * width + outerPadding,
     paddingLeft: outerPadding,
   }
@@ -41,7 +41,7 @@ export function MobileCarousel({
       {...attributes}
       className={classNames('MobileCarousel', formatForTablet && 'MobileCarousel--tablet', className)}
     >
-      <div className="MobileCarousel__content" style={row || undefined}>
+      <div className="MobileCarousel__content" style={formatForTablet ? undefined : rowStyle}>
         {cards.map((card, place) => (
           <div
             key={card.key}

@@ -39,8 +39,7 @@ function PhoneStrip({ active, className, items, onChange }: PhoneTabsProps) {
       // The tab key stops at one tab, the arrow keys go on from there.
       tabIndex={place === Math.max(activePlace, 0) ? 0 : -1}
       className={classNames('PhoneTabs__tab', place === activePlace && 'PhoneTabs__tab--active')}
-      onClick={(event) => {
-        event.preventDefault()
+      onClick={() => {
         hapticFeedback()
         if (id !== active) onChange(id)
       }}
