@@ -19,7 +19,7 @@ interface FocusTrapScopeProps {
   onEscape?: () => void
 }
 
-/** Keeps the focus, and who reads by ear, in a panel as long as it is on screen; then gives the focus back. */
+/** Keeps the focus and screen readers in a panel as long as it is there, and then gives the focus back. */
 export function FocusTrapScope({ children, focusPanel = false, onEscape }: FocusTrapScopeProps) {
   const panelRef = useRef<HTMLElement>(null)
   const [opener] = useState(() => rememberOpener())

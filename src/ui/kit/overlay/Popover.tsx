@@ -90,7 +90,7 @@ export function Popover({
   const [isDrawn, setIsDrawn] = useState(isOpen)
   if (isOpen && !isDrawn) setIsDrawn(true)
   useExit(isDrawn && !isOpen, surfaceRef, () => setIsDrawn(false))
-  useCloseKeyClaim(isOpen)
+  useCloseKeyClaim(isOpen && trigger !== 'none')
 
   const nodeId = useFloatingNodeId()
   const { context, refs } = useFloating({
@@ -179,19 +179,18 @@ export function Popover({
           id={surfaceId}
           caretRef={caret ? caretRef : undefined}
           context={context}
-          initialFocus={
-            disableFocus || trigger === 'focus' || isHoverable
-              ? 'none'
-              : trigger === 'click' && role === 'listbox'
-                ? 'first-choice'
-                : 'first-control'
-          }
+          initialFocus={disableFocus ? 'none' : getInitialFocus(trigger, role)}
         >
           {children}
         </PopoverSurface>
       )}
     </FloatingNode>
   )
+}
+
+function getInitialFocus(trigger: PopoverProps['trigger'], role: PopoverProps['role']) {
+  if (trigger === 'focus' || trigger === 'hover') return 'none'
+  return trigger === 'click' && role === 'listbox' ? 'first-choice' : 'first-control'
 }
 
 const takeAnchorWidth = size({

@@ -50,8 +50,9 @@ export function PopoverSurface({
   useEffect(() => {
     if (!isOpen || !panel || initialFocus !== 'first-choice') return
     const timer = setTimeout(() => {
-      const choice = panel.querySelector<HTMLElement>(firstChoice) ?? panel
-      choice.focus({ preventScroll: true })
+      const choice =
+        panel.querySelector<HTMLElement>(firstChoice) ?? panel.querySelector<HTMLElement>('[tabindex]')
+      choice?.focus({ preventScroll: true })
     })
     return () => clearTimeout(timer)
   }, [isOpen, panel, initialFocus])
