@@ -116,7 +116,7 @@ test('without a connection the app starts for nobody and keeps the session', asy
   expect(corvane.getUserId()).toBe('ada')
 })
 
-test('a cloud that is slow to answer does not keep the app from starting', async () => {
+test('a cloud that is slow to answer does not hold up the start, and people are told when they wait', async () => {
   vi.useFakeTimers()
   answers['/v3/profile'] = sleep(12_000).then(() => ({ id: 'ada', plan: 'pro' }))
   const started = start()
@@ -126,6 +126,13 @@ test('a cloud that is slow to answer does not keep the app from starting', async
 
   await vi.advanceTimersByTimeAsync(2_000)
   expect(calls).toEqual(['feeds ada', 'reader ada'])
+
+  answers['/v3/auth/logout'] = sleep(12_000)
+  const signedOut = corvane.askLogout()
+  await vi.advanceTimersByTimeAsync(11_000)
+  expect(showError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('No answer'), expect.anything())
+  await vi.advanceTimersByTimeAsync(1_000)
+  await signedOut
 })
 
 test('a service that fails to start puts the app offline', async () => {

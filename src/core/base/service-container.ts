@@ -28,7 +28,7 @@ export interface AccountFeatures {
   isThreatIntelAccount: boolean
 }
 
-/** People wait for no longer than this: a request to a cloud that hangs fails after five minutes only. */
+/** For how long people wait without a word: a request to a cloud that hangs fails after five minutes only. */
 const PATIENCE = 10_000
 
 export function createServiceContainer(table: ServiceTable): ServiceContainer {
@@ -88,7 +88,7 @@ export class ServiceContainer extends Observable {
     this.lastAnswer = answer
     let context: IdentityContext | undefined
     try {
-      context = await answer
+      context = await this.tellWhenSlow(answer)
     } catch (error) {
       console.warn('[core] identity sync failed', error)
       const reason = error instanceof HttpError ? error : 'Login failed'
@@ -104,7 +104,7 @@ export class ServiceContainer extends Observable {
     return inFlightPromise('ServiceContainer', 'askLogout', async () => {
       const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
       await Promise.race([flushed, sleep(PATIENCE)])
-      await this.service('profile').askLogout()
+      await this.tellWhenSlow(this.service('profile').askLogout())
       SessionCache.clear()
       await this.askSyncIdentity()
     })
@@ -223,6 +223,17 @@ export class ServiceContainer extends Observable {
     } catch (error) {
       console.error(error)
       this.goOffline(`[${phase}] load corvane failed`)
+    }
+  }
+
+  /** Nothing else on the screen shows that someone is being signed in or out. */
+  private async tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    const text = 'No answer from Tandro yet. Please wait, or try again later.'
+    const timer = setTimeout(() => this.service('toast').showError(text, { duration: 10_000 }), PATIENCE)
+    try {
+      return await answer
+    } finally {
+      clearTimeout(timer)
     }
   }
 
