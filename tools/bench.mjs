@@ -1,0 +1,79 @@
+// How fast the built app is on a cheap phone, each figure beside the same screen as a bare static page.
+import { readFileSync, writeFileSync } from 'node:fs'
+import { gzipSync } from 'node:zlib'
+import { chromium } from 'playwright'
+import { build, preview } from 'vite'
+import { findChromium } from './chromium.mjs'
+
+const folder = 'dist-bench'
+const runs = 7
+
+await build({ build: { outDir: folder }, logLevel: 'error' })
+const server = await preview({ build: { outDir: folder }, preview: { port: 0 }, logLevel: 'error' })
+const browser = await chromium.launch({ executablePath: findChromium() })
+try {
+  const address = server.resolvedUrls.local[0]
+  const session = await (await fetch(`${address}cloud/local/session`, { method: 'POST' })).text()
+  const app = await measure(address, session)
+  writeFileSync(`${folder}/static.html`, app.screen)
+  const bare = await measure(`${address}static.html`, session)
+  console.table({
+    'content on screen after opening, ms': { app: app.time, 'static page': bare.time },
+    'compressed script before it, kB': { app: app.script, 'static page': bare.script },
+  })
+} finally {
+  await browser.close()
+  await server.close()
+}
+
+/** The median of some cold starts. */
+async function measure(address, session) {
+  const starts = []
+  for (let run = 0; run < runs; run++) starts.push(await start(address, session))
+  return starts.sort((a, b) => a.time - b.time)[Math.floor(runs / 2)]
+}
+
+async function start(address, session) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true })
+  try {
+    const page = await context.newPage()
+    const devTools = await context.newCDPSession(page)
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    await page.addInitScript(watchForContent, session)
+    await page.goto(address)
+    await page.waitForFunction(() => globalThis.contentAt)
+    return await page.evaluate(describeStart).then(({ time, scripts, screen }) => ({
+      time: Math.round(time),
+      script: Math.round(scripts.reduce((sum, path) => sum + compressedSize(path), 0) / 1000),
+      screen,
+    }))
+  } finally {
+    await context.close()
+  }
+}
+
+function watchForContent(session) {
+  localStorage.setItem('phone.session', session)
+  const look = () => {
+    const isThere = document.querySelector('.PageContainer h1') && !document.getElementById('splash-screen')
+    // The frame that shows it has been painted when the next task runs.
+    if (isThere) requestAnimationFrame(() => setTimeout(() => (globalThis.contentAt = performance.now())))
+    else requestAnimationFrame(look)
+  }
+  look()
+}
+
+function describeStart() {
+  const time = globalThis.contentAt
+  const scripts = performance
+    .getEntriesByType('resource')
+    .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time)
+    .map(({ name }) => new URL(name).pathname)
+  const screen = document.documentElement.cloneNode(true)
+  for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
+  return { time, scripts, screen: `<!doctype html>${screen.outerHTML}` }
+}
+
+function compressedSize(path) {
+  return path.startsWith('/assets/') ? gzipSync(readFileSync(folder + path)).length : 0
+}
