@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { CoachmarkWithDot } from './CoachmarkWithDot'
+import { OverlayRoot } from './OverlayRoot'
+
+beforeEach(() => {
+  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+})
+
+function Tour() {
+  const [scrollTarget, setScrollTarget] = useState<HTMLElement | null>(null)
+  const [step, setStep] = useState(2)
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <OverlayRoot>
+      <div ref={setScrollTarget} data-testid="page" style={{ height: 300, overflow: 'auto' }}>
+        <div style={{ position: 'relative', height: 1000, margin: 100 }}>
+          <CoachmarkWithDot
+            config={{
+              title: 'Notes',
+              corner: 'top-left',
+              pulse: true,
+              step,
+              tooltipSide: 'bottom',
+              totalSteps: 3,
+            }}
+            isOpen={isOpen}
+            onDismiss={() => setIsOpen(false)}
+            onNextClick={() => setStep(step + 1)}
+            onOpenChange={setIsOpen}
+            scrollTarget={scrollTarget}
+          />
+        </div>
+      </div>
+    </OverlayRoot>
+  )
+}
+
+test('a tap on the dot opens the step, and the page takes it away when it scrolls', async () => {
+  await render(<Tour />)
+  const coachmark = page.getByRole('dialog', { name: 'Notes' })
+  await page.getByRole('button', { name: 'Notes' }).click()
+  await expect.element(coachmark).toHaveTextContent('2/3Next')
+  await page.getByText('Next').click()
+  await expect.element(coachmark).toHaveTextContent('3/3Done')
+  page.getByTestId('page').element().scrollTop = 10
+  await expect.element(coachmark).not.toBeInTheDocument()
+})
