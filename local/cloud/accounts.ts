@@ -23,6 +23,10 @@ export interface Account {
   preferences: Map<string, unknown>
   /** Which articles were read, and when. */
   reads: Map<string, number>
+  /** What was wrong with an article, by its id. */
+  feedback: Map<string, { reason: string; description?: string }>
+  /** Where copies of an article lie, by its id and the outside service. */
+  copies: Map<string, Record<string, string>>
 }
 
 /** Signs in, and signs up who is not known yet. */
@@ -57,6 +61,8 @@ export function newAccount(address: string, provider: string, id: string = rando
     details: { fullName: email.split('@')[0] },
     preferences: new Map(),
     reads: new Map(),
+    feedback: new Map(),
+    copies: new Map(),
   }
 }
 

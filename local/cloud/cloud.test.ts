@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { insights } from './articles/insights.ts'
 import { createCloud } from './cloud.ts'
 import type { OpenedWorld } from './resources/local.ts'
+import { publishers } from './resources/source-seeds.ts'
 import { createWorld } from './world.ts'
 
 type Cloud = ReturnType<typeof createCloud>
@@ -174,6 +176,24 @@ describe('worlds', () => {
   })
 })
 
+test('the articles, what the AI says of them and the folders fit together', () => {
+  const { entries, sources, folders } = createWorld('one', Date.now())
+  const articles = [...entries.values()]
+  const followed = [...folders.values()].flatMap(({ feeds }) => feeds.map(({ id }) => id))
+  expect(followed.filter((id) => !sources.has(id))).toEqual([])
+
+  const addresses = articles.flatMap(({ alternate = [] }) => alternate.map(({ href }) => href))
+  const links = articles.flatMap(({ content }) =>
+    [...(content?.content.matchAll(/<a href="([^"]+)"/g) ?? [])].map(([, address = '']) => address),
+  )
+  const papers = Object.values(publishers).map(({ website }) => website)
+  const isOurs = (address: string) => papers.some((website) => address.startsWith(website))
+  expect(links.filter((address) => isOurs(address) && !addresses.includes(address))).toEqual([])
+
+  const headlines = articles.map(({ title }) => title)
+  expect(Object.keys(insights).filter((headline) => !headlines.includes(headline))).toEqual([])
+})
+
 describe('tokens', () => {
   test('outlive a restart, also those of people who signed up', async () => {
     const before = createCloud()
@@ -220,7 +240,7 @@ describe('tokens', () => {
 test('ids hold slashes, commas and per cent signs', async () => {
   const cloud = createCloud()
   const token = (await openWorld(cloud)).sessions.admin.tandroToken
-  const id = 'vulnerability/m/entity/CVE-2031-4410'
+  const id = 'vulnerability/m/entity/CVE-2025-904410'
   expect((await ask(cloud, token, `/v3/entities/${encodeURIComponent(id)}?withStats=true`)).body.id).toBe(id)
   expect((await ask(cloud, token, `/v3/entities/${encodeURIComponent('100%2F')}`)).body).toEqual({})
 

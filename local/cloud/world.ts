@@ -2,6 +2,7 @@ import type { Account } from './accounts.ts'
 import { type Entry, seedEntries } from './articles/entry-seeds.ts'
 import type { Fault } from './faults.ts'
 import { seedAccounts } from './resources/account-seeds.ts'
+import { type AiFeed, seedAiFeeds } from './resources/ai-feed-seeds.ts'
 import { type Annotation, seedAnnotations } from './resources/annotation-seeds.ts'
 import { type Board, seedBoards } from './resources/board-seeds.ts'
 import { type Folder, seedFolders } from './resources/folder-seeds.ts'
@@ -13,7 +14,7 @@ import {
   seedMuteFilters,
   seedPriorities,
 } from './resources/rule-seeds.ts'
-import { looseEnds, publishers, type Source } from './resources/source-seeds.ts'
+import { type Source, seedSources } from './resources/source-seeds.ts'
 import { seedTeams } from './resources/team-seeds.ts'
 import type { SignInCode } from './sign-in-codes.ts'
 import type { Team } from './teams.ts'
@@ -24,6 +25,7 @@ export interface World {
   accounts: Map<string, Account>
   teams: Map<string, Team>
   sources: Map<string, Source>
+  aiFeeds: Map<string, AiFeed>
   /** Newest first. */
   entries: Map<string, Entry>
   folders: Map<string, Folder>
@@ -55,7 +57,8 @@ export function createWorld(id: string, now: number): World {
     id,
     accounts: seedAccounts(now, entries),
     teams: seedTeams(now),
-    sources: new Map([...Object.values(publishers), looseEnds].map((source) => [source.id, { ...source }])),
+    sources: seedSources(),
+    aiFeeds: seedAiFeeds(),
     entries,
     folders: seedFolders(now),
     boards: seedBoards(now, entries),

@@ -2,16 +2,16 @@ import type { PaletteName } from '../pictures/colours.ts'
 import { hash, pick } from '../pictures/random.ts'
 import type { SceneName } from '../pictures/scenes.ts'
 import { findMentions, findTopic, type Mention } from '../resources/entity-seeds.ts'
-import { looseEnds, publishers, type Source } from '../resources/source-seeds.ts'
+import { drawbridge, originOf, productBlog, publishers, type Source } from '../resources/source-seeds.ts'
+import { escapeHtml, toHtml, toPlainText } from './article-markup.ts'
 import { type ArticleText, readArticleTexts } from './article-texts.ts'
+import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
+import { outsideEntries } from './outside-entries.ts'
 
-/** An article as every reader gets it. What one of them did with it, each account knows for itself. */
-export interface Entry {
+interface Article {
   id: string
   title?: string
-  published: number
-  crawled: number
   language?: string
   origin: { streamId: string; title: string; htmlUrl: string }
   alternate?: { href: string; type: string }[]
@@ -22,13 +22,29 @@ export interface Entry {
   engagement?: number
   /** The stories it tells; other sources may tell them too. */
   clusters?: { id: string }[]
+  /** The same article from other sources. */
+  duplicates?: { entryId: string; feedId: string }[]
   entities?: Mention[]
   commonTopics?: Mention[]
   [field: string]: unknown
 }
 
-/** Two or three scenes a source, so that it is known by its pictures. */
-const scenesOf: Record<PaletteName, SceneName[]> = {
+/** An article as every reader gets it. What one of them did with it, each account knows for itself. */
+export interface Entry extends Article {
+  published: number
+  crawled: number
+}
+
+/** Before its world begins, an article only knows how many milliseconds old it will be. */
+export interface UndatedEntry extends Article {
+  age: number
+}
+
+/** Who wrote the texts, by the name of their file. */
+const sources: Record<string, Source> = { ...publishers, drawbridge, 'tandro-blog': productBlog }
+
+/** Two or three scenes a paper, so that it is known by its pictures. */
+const scenesOf: Partial<Record<string, SceneName[]>> = {
   tidewright: ['waves', 'hills'],
   'lantern-street': ['city', 'tiles'],
   copperfold: ['still', 'hills', 'tiles'],
@@ -37,7 +53,7 @@ const scenesOf: Record<PaletteName, SceneName[]> = {
   'slow-signal': ['orbit', 'tiles'],
   'saltbox-kitchen': ['still', 'tiles'],
   ledgerline: ['tiles', 'sheets'],
-}
+} satisfies Record<PaletteName, SceneName[]>
 
 const minute = 60_000
 const hour = 60 * minute
@@ -45,19 +61,18 @@ const hour = 60 * minute
 const texts = readArticleTexts()
 
 /** Composed once: the articles of two worlds differ in nothing but their dates. */
-const written = Object.keys(publishers).flatMap((name) => {
+const written = Object.keys(sources).flatMap((name) => {
   const ofSource = texts.filter(({ source }) => source === name)
-  // Shuffled, so that a column does not come all at once.
+  // Shuffled, so that long ones and short ones take turns.
   return ofSource.sort((one, other) => hash(one.title) - hash(other.title)).map(composeEntry)
 })
 
 /** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
-  const entries = written.map(({ age, ...entry }): Entry => {
+  const entries = [...written, ...outsideEntries, ...looseEntries].map(({ age, ...entry }): Entry => {
     const published = now - age
     return { ...entry, published, crawled: published + 4 * minute }
   })
-  entries.push(...looseEntries(now, originOf(looseEnds)))
   entries.sort((one, other) => other.crawled - one.crawled)
   return new Map(entries.map((entry) => [entry.id, entry]))
 }
@@ -69,19 +84,16 @@ export function findByTitle(entries: Map<string, Entry>, start: string): Entry {
   return entry
 }
 
-/** Articles that say how old they are come first; the others go back four weeks, fewer and fewer a day. */
-function ageOf({ title, details: { age } }: ArticleText, place: number): number {
-  if (age) return Number.parseInt(age, 10) * (age.endsWith('d') ? 24 : 1) * hour + 10 * minute
-  return (12 + 0.8 * place ** 2.05) * hour + (hash(title) % 50) * minute
-}
-
-function composeEntry(text: ArticleText, place: number) {
-  const { source: name, title, details, paragraphs } = text
-  const source = publishers[name as PaletteName]
+function composeEntry(text: ArticleText, place: number): UndatedEntry {
+  const { source: name, title, details, blocks } = text
+  const source = sources[name]
+  if (!source) throw new Error(`no such source: ${name}`)
   const slug = slugOf(title)
-  const content = paragraphs.map(toHtml).join('')
-  const scene = details.picture ?? pick(scenesOf[name as PaletteName], title)
+  const picture = (scene: string, seed: string) =>
+    `local-cloud:/pictures/articles/${details.colours ?? name}/${scene}/${slugOf(seed)}.svg`
+  const scene = details.picture ?? pick(scenesOf[name] ?? ['none'], title)
   const topics = details.about?.split(', ').map(findTopic) ?? []
+  const summary = details.summary ?? toPlainText(blocks.find(isProse) ?? blocks[0] ?? '')
   return {
     // Real ids hold these characters too.
     id: `${name}/${slug}+1:0=`,
@@ -90,22 +102,31 @@ function composeEntry(text: ArticleText, place: number) {
     age: ageOf(text, place),
     language: source.language,
     origin: originOf(source),
-    alternate: [{ href: `${source.website}${slug}`, type: 'text/html' }],
-    summary: { content: escapeHtml(details.summary ?? paragraphs[0] ?? ''), direction: 'ltr' as const },
-    content: { content, direction: 'ltr' as const },
-    visual:
-      scene === 'none'
-        ? undefined
-        : { url: `local-cloud:/pictures/articles/${name}/${scene}/${slug}.svg`, width: 640, height: 400 },
+    alternate: [{ href: addressOf(source, slug), type: 'text/html' }],
+    summary: { content: escapeHtml(summary), direction: 'ltr' },
+    content: { content: blocks.map((block) => toHtml(block, picture)).join(''), direction: 'ltr' },
+    visual: scene === 'none' ? undefined : { url: picture(scene, title), width: 640, height: 400 },
     engagement: Number(details.popularity ?? hash(title) % 400),
     clusters: details.story ? [{ id: `topic/f/meme/${details.story}` }] : undefined,
-    commonTopics: topics.map((topic) => ({ ...topic, salienceLevel: 'about' as const })),
-    entities: findMentions(`${title} ${paragraphs.join(' ')}`),
+    commonTopics: topics.map((topic) => ({ ...topic, salienceLevel: 'about' })),
+    entities: findMentions(`${title} ${blocks.join(' ')}`),
+    ...insights[title],
   }
 }
 
-function originOf({ id, title, website }: Source): Entry['origin'] {
-  return { streamId: id, title, htmlUrl: website }
+/** Articles that say how old they are come first; the others go back four weeks, fewer and fewer a day. */
+function ageOf({ title, details: { age } }: ArticleText, place: number): number {
+  if (age) return Number.parseInt(age, 10) * (age.endsWith('d') ? 24 : 1) * hour + 10 * minute
+  return (12 + 0.8 * place ** 2.05) * hour + (hash(title) % 50) * minute
+}
+
+/** Neither a heading nor a list nor a picture, and no label in bold. */
+function isProse(block: string): boolean {
+  return !/^(#|>|-|1\.|!|\*\*)/.test(block)
+}
+
+function addressOf({ website }: Source, slug: string): string {
+  return `${website.replace(/\/$/, '')}/${slug}`
 }
 
 function slugOf(title: string): string {
@@ -114,15 +135,4 @@ function slugOf(title: string): string {
     .replace(/’/g, '')
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '')
-}
-
-function toHtml(paragraph: string): string {
-  const text = escapeHtml(paragraph.replace(/^(##|>) /, '')).replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')
-  if (paragraph.startsWith('## ')) return `<h2>${text}</h2>`
-  if (paragraph.startsWith('> ')) return `<blockquote><p>${text}</p></blockquote>`
-  return `<p>${text}</p>`
-}
-
-function escapeHtml(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')
 }

@@ -1,27 +1,12 @@
-import type { Entry } from './entry-seeds.ts'
-
-/**
- * One article for each thing that goes wrong in real feeds. None of them may break the app, leave its own
- * frame, or set `hacked` on the page.
- */
-export function looseEntries(now: number, origin: Entry['origin']): Entry[] {
-  const hour = 3_600_000
-  return articles.map((article, place) => ({
-    published: now - (place + 0.5) * 5 * hour,
-    crawled: now - (place + 0.4) * 5 * hour,
-    language: 'en',
-    origin,
-    ...article,
-    id: `loose-ends/${article.id}+1:0=`,
-  }))
-}
+import { looseEnds, originOf, publishers } from '../resources/source-seeds.ts'
+import type { UndatedEntry } from './entry-seeds.ts'
 
 const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
 const link = (href: string, type = 'text/html') => ({ alternate: [{ href, type }] })
 const picture = (scene: string, seed: string) =>
   `local-cloud:/pictures/articles/pallas-dispatch/${scene}/${seed}.svg`
 
-const articles: (Partial<Entry> & { id: string })[] = [
+const articles: (Partial<UndatedEntry> & { id: string })[] = [
   {
     id: 'hostile',
     title: 'Harmless news <img src="missing" onerror="globalThis.hacked = true">',
@@ -93,18 +78,6 @@ const articles: (Partial<Entry> & { id: string })[] = [
     ),
   },
   {
-    id: 'newsletter',
-    title: 'Your week on one page',
-    author: 'The Friday Letter',
-    ...article(
-      `<div class="rarozare--newsletter"><table width="600" style="background:#fff;width:600px"><tr><td width="400" style="color:#000;font-size:11px">
-<h1>The Friday Letter</h1><p>Three things that happened, and one that didn’t.</p><img src="${picture('sheets', 'newsletter')}" width="400">
-</td><td width="180"><p>Advertisement for a very comfortable chair.</p></td></tr><tr><td colspan="2"></td></tr>
-<tr><td><a href="https://looseends.example/unsubscribe?who=you&amp;sure=yes">Unsubscribe</a></td></tr></table>
-<img src="${picture('tiles', 'pixel')}" width="1" height="1"></div>`,
-    ),
-  },
-  {
     id: 'publisher-header',
     title: 'An article that brings its own headline',
     ...link('https://looseends.example/publisher-header'),
@@ -160,7 +133,7 @@ const articles: (Partial<Entry> & { id: string })[] = [
     author: 'Wilma Ashby (@wilma)',
     ...link('https://looseends.example/posts/1'),
     ...article(
-      '<p>Everybody should read this <a href="https://hedgerownotes.example/white-roofs">white roofs</a></p>',
+      '<p>Everybody should read this <a href="https://hedgerownotes.example/a-town-that-painted-its-rooftops-white-got-cooler-classrooms">white roofs</a></p>',
     ),
     linked: [
       {
@@ -175,47 +148,31 @@ const articles: (Partial<Entry> & { id: string })[] = [
     ],
   },
   {
-    id: 'threats',
-    title: 'Paper Heron reaches for harbour signal servers',
-    ...link('https://looseends.example/threats'),
-    ...article(
-      '<p>The group known as Paper Heron sends timetables that nobody ordered. Whoever opens one lets Glass Lantern in through CVE-2031-4410.</p><p>Its orders come from signals.harbour-office.example and 192.0.2.17.</p>',
-    ),
-    entities: [
+    id: 'copy',
+    title: 'Kelp forests are moving north faster than the maps',
+    ...link('https://tidewright.example/kelp-forests-are-moving-north-faster-than-the-maps'),
+    ...article('<p>Found at Tidewright: kelp forests are moving north faster than the maps.</p>'),
+    duplicates: [
       {
-        id: 'nlp/f/entity/gz:ta:paper-heron',
-        label: 'Paper Heron',
-        type: 'threatActor',
-        salienceLevel: 'about',
-        mentions: [{ text: 'Paper Heron' }],
-      },
-      {
-        id: 'nlp/f/entity/gz:mal:glass-lantern',
-        label: 'Glass Lantern',
-        type: 'malwareFamily',
-        salienceLevel: 'mention',
-        mentions: [{ text: 'Glass Lantern' }],
-      },
-      {
-        id: 'vulnerability/m/entity/CVE-2031-4410',
-        label: 'CVE-2031-4410',
-        type: 'vulnerability',
-        salienceLevel: 'mention',
-        mentions: [{ text: 'CVE-2031-4410' }],
-        vulnerabilityInfo: { cvssScore: 9.1, hasExploit: true },
+        entryId: 'tidewright/kelp-forests-are-moving-north-faster-than-the-maps+1:0=',
+        feedId: publishers.tidewright.id,
       },
     ],
-    indicatorsOfCompromise: {
-      mentions: [
-        {
-          id: 'nlp/f/entity/ioc:domain:1',
-          type: 'domain',
-          text: 'signals.harbour-office.example',
-          canonical: 'signals.harbour-office.example',
-        },
-        { id: 'nlp/f/entity/ioc:ip:1', type: 'ip', text: '192.0.2.17', canonical: '192.0.2.17' },
-      ],
-      mentionCounts: { domain: 1, ip: 1 },
-    },
   },
 ]
+
+const hour = 3_600_000
+
+/**
+ * One article for each thing that goes wrong in real feeds. None of them may break the app, leave its own frame,
+ * or set `hacked` on the page. They are old enough to keep out of the morning's news.
+ */
+export const looseEntries = articles.map(
+  (article, place): UndatedEntry => ({
+    age: (72 + place * 5) * hour,
+    language: 'en',
+    origin: originOf(looseEnds),
+    ...article,
+    id: `loose-ends/${article.id}+1:0=`,
+  }),
+)

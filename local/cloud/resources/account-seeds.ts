@@ -1,5 +1,5 @@
-import type { Account } from '../accounts.ts'
-import type { Entry } from '../articles/entry-seeds.ts'
+import { type Account, newAccount } from '../accounts.ts'
+import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 import { hash } from '../pictures/random.ts'
 
 const day = 86_400_000
@@ -18,63 +18,48 @@ export const cast = {
 } as const
 
 export function seedAccounts(now: number, entries: Map<string, Entry>): Map<string, Account> {
-  const accounts: Omit<Account, 'lastSignIn'>[] = [
-    {
-      id: cast.admin,
-      email: 'mira@halyard.example',
-      provider: 'Google',
-      created: now - 900 * day,
+  const person = (id: string, email: string, provider: string, age: number, more: Partial<Account>) => {
+    const created = now - age * day
+    return { ...newAccount(email, provider, id), created, lastSignIn: created, ...more }
+  }
+
+  const accounts: Account[] = [
+    person(cast.admin, 'mira@halyard.example', 'Google', 900, {
       teamId: 'halyard',
       role: 'admin',
-      details: { fullName: 'Mira Sollen', picture: portraitOf('mira') },
-      preferences: new Map([['favoritesOrderingId', '["user/mira/category/Slow news"]']]),
+      details: { fullName: 'Mira Sollen', picture: portraitOf('mira'), instapaperConnected: true },
+      preferences: new Map([
+        ['favoritesOrderingId', '["user/mira/category/Slow news"]'],
+        ['theme.mobile', 'auto'],
+      ]),
       reads: readingOf(entries, now, ['The chip plant that', 'A budget that fits']),
-    },
-    {
-      id: cast.editor,
-      email: 'ada@halyard.example',
-      provider: 'TandroLogin',
-      created: now - 610 * day,
+      feedback: new Map([
+        [findByTitle(entries, 'Thirty pictures').id, { reason: 'user', description: 'other' }],
+      ]),
+      copies: new Map([
+        [
+          findByTitle(entries, 'A map of every place').id,
+          { Instapaper: 'https://www.instapaper.com/read/481516' },
+        ],
+      ]),
+    }),
+    person(cast.editor, 'ada@halyard.example', 'TandroLogin', 610, {
       teamId: 'halyard',
       role: 'editor',
       details: { fullName: 'Ada Fenwright', picture: portraitOf('ada') },
-      preferences: new Map(),
       reads: readingOf(entries, now, ['The last tram of', 'What a forgotten canal']),
-    },
-    {
-      id: cast.viewer,
-      email: 'jonas@halyard.example',
-      provider: 'SAML',
-      created: now - 140 * day,
+    }),
+    person(cast.viewer, 'jonas@halyard.example', 'SAML', 140, {
       teamId: 'halyard',
       role: 'viewer',
       details: { fullName: 'Jonas Brakel', picture: portraitOf('jonas') },
-      preferences: new Map(),
-      reads: new Map(),
-    },
-    {
-      id: cast.loner,
-      email: 'tomas@quayside.example',
-      provider: 'TandroLogin',
-      created: now - 320 * day,
+    }),
+    person(cast.loner, 'tomas@quayside.example', 'TandroLogin', 320, {
       details: { fullName: 'Tomas Reedling' },
-      preferences: new Map(),
       reads: readingOf(entries, now, []),
-    },
-    {
-      id: cast.newcomer,
-      email: 'noor@firstlight.example',
-      provider: 'Facebook',
-      created: now,
-      details: { fullName: 'Noor Vasari' },
-      preferences: new Map(),
-      reads: new Map(),
-    },
-    {
-      id: cast.analyst,
-      email: 'petra@bastion.example',
-      provider: 'TandroLogin',
-      created: now - 400 * day,
+    }),
+    person(cast.newcomer, 'noor@firstlight.example', 'Facebook', 0, { details: { fullName: 'Noor Vasari' } }),
+    person(cast.analyst, 'petra@bastion.example', 'TandroLogin', 400, {
       teamId: 'bastion',
       role: 'admin',
       entitlements: { withThreatIntelligence: true },
@@ -83,20 +68,15 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       preferences: new Map([
         ['favoritesOrderingId', '["nlp/f/entity/gz:ta:paper-heron","nlp/f/entity/gz:mal:tin-lantern"]'],
       ]),
-      reads: new Map(),
-    },
+    }),
     // One person with two logins, who has forgotten the first.
-    ...['TandroLogin', 'WindowsLive'].map((provider, place) => ({
-      id: `lou-${provider}`,
-      email: 'lou@twofold.example',
-      provider,
-      created: now - (200 - place * 100) * day,
-      details: { fullName: 'Lou Twofold' },
-      preferences: new Map(),
-      reads: new Map(),
-    })),
+    ...['TandroLogin', 'WindowsLive'].map((provider, place) =>
+      person(`lou-${provider}`, 'lou@twofold.example', provider, 200 - place * 100, {
+        details: { fullName: 'Lou Twofold' },
+      }),
+    ),
   ]
-  return new Map(accounts.map((account) => [account.id, { ...account, lastSignIn: account.created }]))
+  return new Map(accounts.map((account) => [account.id, account]))
 }
 
 function portraitOf(name: string): string {

@@ -1,4 +1,5 @@
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
+import type { Fields } from '../body.ts'
 
 /** A board of articles: `user/<account>/tag/<name>` or `enterprise/<team>/tag/<name>`. */
 export interface Board {
@@ -6,12 +7,18 @@ export interface Board {
   label: string
   description?: string
   created: number
+  isPublic?: boolean
   showHighlights: boolean
   showNotes: boolean
+  cover?: string
   /** Newest first. */
   entries: SavedEntry[]
   /** Who follows a board of the team. */
   users?: { userId: string }[]
+  /** Where else the articles of a team's board go. */
+  emailSettings?: Fields
+  bufferSettings?: Fields
+  microsoftTeamsSettings?: Fields
   tagArchived?: boolean
 }
 

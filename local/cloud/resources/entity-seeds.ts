@@ -4,6 +4,7 @@ export interface Entity {
   label?: string
   type?: string
   description?: string
+  aliases?: string[]
   knowledgeBaseUrl?: string
   [field: string]: unknown
 }
@@ -20,12 +21,14 @@ export interface Mention {
 
 const security = { enterpriseFeatures: ['IxoSecurity'] }
 
-const named: Entity[] = [
+/** What articles call by name. */
+const named: (Entity & { label: string })[] = [
   {
     id: 'nlp/f/entity/wd:9001',
     label: 'Orrin Transit Office',
     type: 'org',
     description: 'runs the trams, buses and ferries of Orrin',
+    aliases: ['OTO'],
     knowledgeBaseUrl: 'https://encyclopedia.example/orrin-transit-office',
   },
   {
@@ -44,6 +47,17 @@ const named: Entity[] = [
   { id: 'nlp/f/entity/wd:9005', label: 'Pallas City Council', type: 'org' },
   { id: 'nlp/f/entity/wd:9006', label: 'Corrie Savings Bank', type: 'org', description: 'a bank with cake' },
   { id: 'nlp/f/entity/wd:9007', label: 'Guild of Northern Bakers', type: 'org' },
+  { id: 'nlp/f/entity/wd:9008', label: 'Norvoice', type: 'org', description: 'a telephone company' },
+  { id: 'nlp/f/entity/wd:9009', label: 'Norrel Energy', type: 'org', description: 'looks for oil and gas' },
+  { id: 'nlp/f/entity/wd:9010', label: 'Ottry', type: 'org', description: 'supermarkets and mail order' },
+  { id: 'nlp/f/entity/wd:9011', label: 'Halden', type: 'org', description: 'makes furniture' },
+  {
+    id: 'nlp/f/entity/wd:9050',
+    label: 'Quayline',
+    type: 'product',
+    description: 'a signal server for ports',
+  },
+  { id: 'nlp/f/entity/wd:9051', label: 'Ferrule', type: 'product', description: 'a mail gateway' },
   {
     id: 'nlp/f/entity/gz:loc:9101',
     label: 'Orrin',
@@ -61,6 +75,7 @@ const named: Entity[] = [
     id: 'nlp/f/entity/gz:ta:paper-heron',
     label: 'Paper Heron',
     type: 'threatActor',
+    aliases: ['TA-417'],
     ...security,
     threatActorDetails: {
       malpediaDescription: 'a group that waits for months in the mail of shipping companies',
@@ -77,13 +92,6 @@ const named: Entity[] = [
       associatedThreatActors: [{ id: 'nlp/f/entity/gz:ta:paper-heron', label: 'Paper Heron' }],
     },
   },
-  {
-    id: 'nlp/f/entity/gz:mal:tin-lantern',
-    label: 'Tin Lantern',
-    type: 'malwareFamily',
-    ...security,
-    supersededBy: { id: 'nlp/f/entity/gz:mal:glass-lantern' },
-  },
   { id: 'nlp/f/entity/gz:camp:wet-ink', label: 'Operation Wet Ink', type: 'campaign', ...security },
   {
     id: 'nlp/f/entity/gz:mi:spearphishing-attachment',
@@ -92,27 +100,85 @@ const named: Entity[] = [
     ...security,
     knowledgeBaseUrl: 'https://attack.example/techniques/spearphishing-attachment',
   },
-  // Vulnerabilities come without label and type, as from the real cloud.
-  {
-    id: 'vulnerability/m/entity/CVE-2031-4410',
-    cveid: 'CVE-2031-4410',
+  { id: 'nlp/f/entity/gz:mi:scheduled-task', label: 'Scheduled Task', type: 'mitreAttack', ...security },
+  { id: 'nlp/f/entity/gz:mi:steganography', label: 'Steganography', type: 'mitreAttack', ...security },
+]
+
+interface Vulnerability extends Entity {
+  cveid: string
+  cvssV3?: { baseScore: number; [detail: string]: unknown }
+  exploits?: { id: string }[]
+}
+
+/** They come without label and type, as from the real cloud. */
+const vulnerabilities = [
+  vulnerability('CVE-2025-904410', {
     description: 'A crafted timetable file lets a stranger run commands on the signal server of a harbour.',
     cvssV3: { baseScore: 9.1, attackVector: 'NETWORK', attackComplexity: 'LOW', availabilityImpact: 'HIGH' },
-    exploits: [{ id: 'proof-of-concept' }],
+    exploits: [{ id: 'in-the-wild' }],
     patched: true,
     trending: true,
+  }),
+  vulnerability('CVE-2025-905120', {
+    description: 'Home routers can be taken over from outside, without a password.',
+    cvssV3: { baseScore: 8.8, attackVector: 'NETWORK', attackComplexity: 'LOW' },
+    exploits: [{ id: 'in-the-wild' }],
+    patched: true,
+  }),
+  vulnerability('CVE-2025-905500', {
+    description: 'Three dots in a path get round the login of a mail gateway. Not rated yet.',
+    exploits: [{ id: 'proof-of-concept' }],
+  }),
+  vulnerability('CVE-2025-903377', {
+    description: 'Customers can read the tickets of other customers.',
+    cvssV3: { baseScore: 6.5, attackVector: 'NETWORK', attackComplexity: 'LOW' },
+    patched: true,
+  }),
+]
+
+function vulnerability(cveid: string, details: Omit<Vulnerability, 'id' | 'cveid'>): Vulnerability {
+  return { id: `vulnerability/m/entity/${cveid}`, cveid, ...details }
+}
+
+const unnamed: Entity[] = [
+  {
+    id: 'nlp/f/entity/gz:mal:tin-lantern',
+    label: 'Tin Lantern',
+    type: 'malwareFamily',
+    ...security,
+    supersededBy: { id: 'nlp/f/entity/gz:mal:glass-lantern' },
   },
-  { id: 'vulnerability/m/entity/CVE-2031-5500', description: 'Reserved; nothing is known yet.' },
-  { id: 'nlp/f/businessEvent/funding', label: 'Funding Event', type: 'businessEvent' },
-  { id: 'nlp/f/businessEvent/partnership', label: 'Partnership', type: 'businessEvent' },
+  ...Object.entries({
+    productLaunch: 'Product Launch',
+    partnership: 'Partnership',
+    funding: 'Funding Event',
+    'mergers-acquisitions': 'Mergers and Acquisitions',
+    'location-expansions': 'Location Expansion',
+    'regulatory-changes': 'Regulatory Change',
+  }).map(([name, label]) => ({ id: `nlp/f/businessEvent/${name}`, label, type: 'businessEvent' })),
 ]
 
 const topicWords =
-  'architecture astronomy baking banking bees biology birds cinema climate coast consumer-electronics consumer-rights ' +
-  'cooking culture cycling design education energy engineering farming food-culture food-waste gardening health housing ' +
-  'insurance investing justice libraries light-pollution local-government management markets materials mathematics music ' +
-  'nature nutrition oceans parking physics public-finance public-transport recycling repair robotics safety sailing ' +
-  'science semiconductors shipping small-business society software spaceflight sport travel urban-planning water weather work'
+  'advertising aerospace archaeology architecture astronomy baking banking bees biology birds books business ' +
+  'cinema climate coast comics consumer-electronics consumer-rights cooking crafts culture cycling data-science ' +
+  'design diy education elections energy engineering entrepreneurship farming fashion finance food-culture ' +
+  'food-safety food-waste gaming gardening health housing insurance investing justice libraries light-pollution ' +
+  'local-government malware management marketing markets materials mathematics media medicine music nature ' +
+  'nutrition oceans parking philosophy phishing photography physics private-equity psychology public-finance ' +
+  'public-transport ransomware recycling relationships repair retail robotics safety sailing science ' +
+  'semiconductors seo shipping small-business society software spaceflight sport telecom travel urban-planning ' +
+  'vulnerabilities water weather work writing'
+
+/** Topics that the app knows by their number. */
+const numberedTopics = new Map([
+  [
+    'indicators',
+    { id: 'nlp/f/topic/1832', label: 'Indicators of Compromise', type: 'indicatorOfCompromise' },
+  ],
+  ['cyberattacks', { id: 'nlp/f/topic/4009', label: 'Cyberattacks', type: 'cyberEvent' }],
+  ['threat-reports', { id: 'nlp/f/topic/4051', label: 'Threat Intelligence Reports', type: 'contentType' }],
+  ['proof-of-exploit', { id: 'nlp/f/topic/7002', label: 'Proof of Exploit', type: 'topic' }],
+])
 
 const malwareTypes =
   'adware backdoor bootkit botnet ddos-malware downloader-malware dropper exploit-kit infostealer keylogger ' +
@@ -123,6 +189,9 @@ const malwareTypes =
 export const entities: ReadonlyMap<string, Entity> = new Map(
   [
     ...named,
+    ...vulnerabilities,
+    ...unnamed,
+    ...numberedTopics.values(),
     ...topicWords
       .split(' ')
       .map((word) => ({ id: `nlp/f/topic/${word}`, label: labelOf(word), type: 'topic' })),
@@ -137,23 +206,39 @@ export const entities: ReadonlyMap<string, Entity> = new Map(
 
 /** The topic of that word. */
 export function findTopic(word: string): Entity {
-  const topic = entities.get(`nlp/f/topic/${word}`)
+  const topic = numberedTopics.get(word) ?? entities.get(`nlp/f/topic/${word}`)
   if (!topic) throw new Error(`no such topic: ${word}`)
   return topic
 }
 
-const longestFirst = named
-  .flatMap((entity) => (entity.label ? [{ ...entity, label: entity.label }] : []))
-  .sort((one, other) => other.label.length - one.label.length)
+const longestFirst = named.toSorted((one, other) => other.label.length - one.label.length)
 
 /** Which entities a text names. A bank in Corrie is no mention of Corrie. */
 export function findMentions(text: string): Mention[] {
   let rest = text
-  return longestFirst.flatMap(({ id, label, type }) => {
+  const names = longestFirst.flatMap(({ id, label, type }): Mention[] => {
     if (!rest.includes(label)) return []
     rest = rest.replaceAll(label, '')
     return [{ id, label, type, salienceLevel: 'mention', mentions: [{ text: label }] }]
   })
+  const holes = vulnerabilities
+    .filter(({ cveid }) => text.includes(cveid))
+    .map(
+      ({ id, cveid, cvssV3, exploits }): Mention => ({
+        id,
+        label: cveid,
+        type: 'vulnerability',
+        salienceLevel: 'mention',
+        mentions: [{ text: cveid }],
+        vulnerabilityInfo: {
+          cvssScore: cvssV3?.baseScore,
+          // The AI's guess, for as long as nobody has rated it.
+          cvssCategoryEstimate: cvssV3 ? undefined : 'HIGH',
+          hasExploit: exploits !== undefined,
+        },
+      }),
+    )
+  return [...names, ...holes]
 }
 
 function labelOf(word: string): string {

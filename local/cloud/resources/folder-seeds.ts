@@ -1,4 +1,6 @@
-import { looseEnds, publishers, type Source } from './source-seeds.ts'
+import type { Fields } from '../body.ts'
+import { feedIdOf } from './ai-feed-seeds.ts'
+import { drawbridge, looseEnds, outside, publishers, silent } from './source-seeds.ts'
 
 /** A folder of sources: `user/<account>/category/<name>` or `enterprise/<team>/category/<name>`. */
 export interface Folder {
@@ -8,8 +10,11 @@ export interface Folder {
   created: number
   /** A source may have another title here than it gives itself. */
   feeds: { id: string; title?: string }[]
+  cover?: string
   /** Who follows a folder of the team. */
   users?: { userId: string }[]
+  /** The newsletter that the team gets of it. */
+  emailSettings?: Fields
   collectionArchived?: boolean
 }
 
@@ -26,7 +31,14 @@ export function seedFolders(now: number): Map<string, Folder> {
     copperfold,
     ledgerline,
   } = publishers
-  const folder = (id: string, label: string, age: number, sources: Source[], more: Partial<Folder> = {}) => ({
+  const { newsletter, keyword, ...voices } = outside
+  const folder = (
+    id: string,
+    label: string,
+    age: number,
+    sources: { id: string }[],
+    more: Partial<Folder> = {},
+  ) => ({
     id,
     label,
     created: now - age * day,
@@ -49,9 +61,19 @@ export function seedFolders(now: number): Map<string, Folder> {
       feeds: [{ id: saltboxKitchen.id, title: 'Saltbox' }],
     }),
     folder('user/mira/category/science', 'Science', 90, [slowSignal, copperfold, tidewright, hedgerowNotes]),
-    folder('user/mira/category/work', 'Work', 60, [ledgerline, copperfold]),
-    folder('user/mira/category/global.uncategorized', 'Uncategorized', 900, [looseEnds]),
+    folder('user/mira/category/work', 'Work', 60, [
+      ledgerline,
+      copperfold,
+      { id: feedIdOf('ports-and-piers') },
+    ]),
+    folder('user/mira/category/global.uncategorized', 'Uncategorized', 900, [
+      newsletter,
+      keyword,
+      looseEnds,
+      ...silent,
+    ]),
     folder('user/ada/category/garden', 'Garden', 300, [hedgerowNotes, saltboxKitchen]),
+    folder('user/ada/category/voices', 'Voices', 150, Object.values(voices)),
     folder('user/tomas/category/reading', 'Reading', 200, [slowSignal, lanternStreet, tidewright]),
 
     folder('enterprise/halyard/category/harbour', 'Harbour project', 240, [tidewright, pallasDispatch], {
@@ -65,9 +87,14 @@ export function seedFolders(now: number): Map<string, Folder> {
       users: [],
       collectionArchived: true,
     }),
-    folder('enterprise/bastion/category/advisories', 'Advisories', 180, [looseEnds, copperfold], {
-      users: [{ userId: 'petra' }],
-    }),
+    folder(
+      'enterprise/bastion/category/advisories',
+      'Advisories',
+      180,
+      [drawbridge, { id: feedIdOf('paper-heron') }],
+      { users: [{ userId: 'petra' }] },
+    ),
+    folder('user/petra/category/reading', 'Reading', 200, [copperfold, slowSignal]),
   ]
   return new Map(folders.map((folder) => [folder.id, folder]))
 }

@@ -8,6 +8,7 @@ import { readList } from '../body.ts'
 import { type CloudEnv, ownAddress, worldCookie } from '../caller.ts'
 import type { Fault } from '../faults.ts'
 import { openSession, type Session } from '../tokens.ts'
+import { webOrigin } from '../web-origin.ts'
 import type { World } from '../world.ts'
 import { cast } from './account-seeds.ts'
 
@@ -25,7 +26,7 @@ export const local = new Hono<CloudEnv>()
     const settings: Partial<Settings> = {
       cloudBase: ownAddress(context),
       authBase: ownAddress(context),
-      webOrigin: 'https://www.tandro.example',
+      webOrigin,
       mlBase: '',
       signInPassword: context.var.signInPassword,
       meetingLinks: { '': 'https://meetings.example/tandro' },

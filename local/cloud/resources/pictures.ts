@@ -5,8 +5,7 @@ import { palettes } from '../pictures/colours.ts'
 import { drawPerson, people } from '../pictures/people.ts'
 import { drawPicture } from '../pictures/picture.ts'
 import { scenes } from '../pictures/scenes.ts'
-import { drawSign } from '../pictures/signs.ts'
-import { drawTopic } from '../pictures/topics.ts'
+import { drawSign, signs } from '../pictures/signs.ts'
 
 /** Every address ends in `.svg` and always gives the same picture. */
 export const pictures = new Hono<CloudEnv>()
@@ -14,13 +13,10 @@ export const pictures = new Hono<CloudEnv>()
     const { source, scene, seed } = context.req.param()
     return svg(context, drawPicture(oneOf(scenes, scene), oneOf(palettes, source), seed))
   })
-  .get('/pictures/signs/:file{.+\\.svg}', (context) =>
-    svg(context, drawSign(oneOf(palettes, nameOf(context)))),
-  )
+  .get('/pictures/signs/:file{.+\\.svg}', (context) => svg(context, drawSign(oneOf(signs, nameOf(context)))))
   .get('/pictures/people/:file{.+\\.svg}', (context) =>
     svg(context, drawPerson(oneOf(people, nameOf(context)))),
   )
-  .get('/pictures/topics/:file{.+\\.svg}', (context) => svg(context, drawTopic(nameOf(context))))
 
 function nameOf(context: Context): string {
   return context.req.param('file')?.replace(/\.svg$/, '') ?? ''

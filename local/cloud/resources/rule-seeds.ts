@@ -1,10 +1,14 @@
-/** What an article must have: any part of each layer. */
+/** What an article must have, or must not: any part of each layer. */
 export interface Layer {
-  type: 'matches' | 'likeBoard' | 'security'
+  type: 'matches' | 'likeBoard' | 'security' | 'llm' | 'language'
+  negate?: boolean
   parts?: ({ id: string; label: string; type: string } | { text: string })[]
+  salience?: 'about' | 'mention'
   boards?: { id: string; label: string }[]
   severities?: ('LOW' | 'MEDIUM' | 'HIGH')[]
-  salience?: 'about' | 'mention'
+  /** In plain words. */
+  prompt?: string
+  languages?: string[]
 }
 
 /** Lifts articles out of the streams it watches. */
@@ -59,8 +63,17 @@ export function seedPriorities(now: number): Map<string, Priority> {
       label: 'Like the workshop board',
       streamIds: ['user/mira/category/work'],
       layers: [{ type: 'likeBoard', boards: [{ id: 'user/mira/tag/workshop', label: 'For the workshop' }] }],
-      active: false,
+      active: true,
       created: now - 30 * day,
+      createdBy: 'mira',
+    },
+    {
+      id: 'user/mira/priority/elections',
+      label: 'Elections',
+      streamIds: ['user/mira/category/cities'],
+      layers: [{ type: 'matches', parts: [topic('elections', 'Elections')], salience: 'about' }],
+      active: false,
+      created: now - 70 * day,
       createdBy: 'mira',
     },
     {
@@ -77,6 +90,22 @@ export function seedPriorities(now: number): Map<string, Priority> {
       active: true,
       created: now - 100 * day,
       createdBy: 'ada',
+    },
+    {
+      id: 'enterprise/halyard/priority/partners',
+      label: 'Our partners',
+      streamIds: ['enterprise/halyard/category/harbour'],
+      layers: [
+        {
+          type: 'matches',
+          // An article matches by one of the list's own entities, which is then the cause.
+          parts: [{ id: 'enterprise/halyard/entityList/partners', label: 'Partners', type: 'customTopic' }],
+          salience: 'mention',
+        },
+      ],
+      active: true,
+      created: now - 45 * day,
+      createdBy: 'mira',
     },
     {
       id: 'enterprise/bastion/priority/critical',

@@ -1,4 +1,6 @@
 import type { PaletteName } from '../pictures/colours.ts'
+import { webOrigin } from '../web-origin.ts'
+import { type AiFeed, aiFeeds } from './ai-feed-seeds.ts'
 
 /** A source as the cloud describes it to everybody. */
 export interface Source {
@@ -13,12 +15,17 @@ export interface Source {
   subscribers: number
   /** Articles a week. */
   velocity: number
-  state?: 'alive' | 'dormant' | 'dead'
+  state?: 'alive' | 'dormant' | 'dead' | 'dead.notaccessed'
   iconUrl?: string
   visualUrl?: string
+  /** Collects the newsletters that come to an address of its own. */
+  isEmailFeed?: boolean
+  /** Made by the cloud: the articles that an AI feed finds. */
+  isTandroFeed?: boolean
+  tandroFeedType?: 'WebAlert'
 }
 
-/** The sources that write the articles, by the name of their file and their palette. */
+/** The papers, by the name of their file and their palette. */
 export const publishers: Record<PaletteName, Source> = {
   tidewright: publish('tidewright', 'feed/https://tidewright.example/rss', {
     title: 'Tidewright',
@@ -51,7 +58,7 @@ export const publishers: Record<PaletteName, Source> = {
   'pallas-dispatch': publish('pallas-dispatch', 'feed/https://pallasdispatch.example/rss.xml', {
     title: 'Pallas Dispatch',
     description: 'Bridges, budgets and other things that a town builds together.',
-    topics: ['politics', 'news', 'education', 'media', 'security', 'management'],
+    topics: ['politics', 'news', 'education', 'media', 'management'],
     subscribers: 67_900,
   }),
   'hedgerow-notes': publish('hedgerow-notes', 'feed/https://hedgerownotes.example/atom.xml', {
@@ -97,6 +104,32 @@ export const publishers: Record<PaletteName, Source> = {
   }),
 }
 
+/** For those who look for threats. */
+export const drawbridge: Source = {
+  id: 'feed/https://drawbridge.example/advisories.xml',
+  title: 'Drawbridge',
+  website: 'https://drawbridge.example/',
+  description: 'Holes, break-ins and what to do about them.',
+  topics: ['security', 'malware', 'vulnerabilities'],
+  language: 'en',
+  subscribers: 29_700,
+  velocity: 6,
+  iconUrl: 'local-cloud:/pictures/signs/drawbridge.svg',
+  visualUrl: 'local-cloud:/pictures/signs/drawbridge.svg',
+}
+
+/** Our own news. The app draws its sign itself. */
+export const productBlog: Source = {
+  id: `feed/${webOrigin}/blog/feed.xml`,
+  title: 'Tandro Blog',
+  website: `${webOrigin}/blog`,
+  description: 'What is new in Tandro.',
+  topics: ['tandro'],
+  language: 'en',
+  subscribers: 412_000,
+  velocity: 1,
+}
+
 /** The source of the articles that every reader finds hard. It has no sign and no picture. */
 export const looseEnds: Source = {
   id: 'feed/https://looseends.example/feed?format=full&page=1',
@@ -109,6 +142,78 @@ export const looseEnds: Source = {
   velocity: 4,
 }
 
+/** Sources of other services, each with a form of its own. The app knows them by the address in their id. */
+export const outside = {
+  keyword: service('https://news.google.com/news/rss/search/section/q/sea%20wall/sea%20wall?ned=us', {
+    title: '"sea wall" - Google News',
+    website: 'https://news.google.com/search?q=sea%20wall',
+  }),
+  alert: service('https://www.google.com/alerts/feeds/0481516/2342', {
+    title: 'Google Alert - kelp',
+    website: 'https://www.google.com/alerts',
+  }),
+  reddit: service('https://api.reddit.com/r/harbours', {
+    title: 'harbours Subreddit Posts',
+    website: 'https://www.reddit.com/r/harbours',
+  }),
+  twitter: service('https://twitter.com/corrie_harbour', {
+    title: 'corrie_harbour Tweets',
+    website: 'https://twitter.com/corrie_harbour',
+  }),
+  bluesky: service('https://bsky.app/profile/wilma.example', {
+    title: 'Wilma Ashby',
+    website: 'https://bsky.app/profile/wilma.example',
+  }),
+  youtube: service('https://www.youtube.com/feeds/videos.xml?channel_id=UCskarralight', {
+    title: 'Skarra Light',
+    website: 'https://www.youtube.com/channel/UCskarralight',
+  }),
+  linkedin: service('https://lakemark.example/linkedin.xml', {
+    title: 'Lakemark | LinkedIn',
+    website: 'https://www.linkedin.com/company/lakemark',
+  }),
+  newsletter: {
+    ...service(`${webOrigin}/email/mira.k7f3`, { title: 'The Friday Letter', website: '' }),
+    isEmailFeed: true,
+  },
+}
+
+/** Still followed, although they bring nothing any more. */
+export const silent: Source[] = [
+  {
+    ...service('https://quietpages.example/rss', {
+      title: 'Quiet Pages',
+      website: 'https://quietpages.example/',
+    }),
+    state: 'dormant',
+  },
+  {
+    ...service('https://old-pier.example/rss', {
+      title: 'The Old Pier',
+      website: 'https://old-pier.example/',
+    }),
+    state: 'dead.notaccessed',
+  },
+]
+
+export function seedSources(): Map<string, Source> {
+  const sources = [
+    ...Object.values(publishers),
+    drawbridge,
+    productBlog,
+    looseEnds,
+    ...Object.values(outside),
+    ...silent,
+    ...aiFeeds.map(publishAiFeed),
+  ]
+  return new Map(sources.map((source) => [source.id, { ...source }]))
+}
+
+/** How an article names its source. */
+export function originOf({ id, title, website }: Source) {
+  return { streamId: id, title, htmlUrl: website }
+}
+
 function publish(
   name: PaletteName,
   id: string,
@@ -117,4 +222,26 @@ function publish(
   const sign = `local-cloud:/pictures/signs/${name}.svg`
   const website = `${new URL(id.slice('feed/'.length)).origin}/`
   return { id, website, language: 'en', velocity: 14, iconUrl: sign, visualUrl: sign, ...about }
+}
+
+/** What an AI feed finds can be followed like any other source. */
+export function publishAiFeed({ feedId, title }: AiFeed): Source {
+  const website = `${webOrigin}/i/${feedId}`
+  return {
+    ...service(feedId.slice('feed/'.length), { title, website }),
+    isTandroFeed: true,
+    tandroFeedType: 'WebAlert',
+  }
+}
+
+function service(address: string, about: Pick<Source, 'title' | 'website'>): Source {
+  return {
+    id: `feed/${address}`,
+    description: '',
+    topics: [],
+    language: 'en',
+    subscribers: 1,
+    velocity: 1,
+    ...about,
+  }
 }

@@ -1,0 +1,30 @@
+/** The HTML of one block of an article: a few signs of Markdown, and pictures as `![caption](scene)`. */
+export function toHtml(block: string, drawPicture: (scene: string, caption: string) => string): string {
+  const [, caption = '', scene] = /^!\[(.+)\]\((\w+)\)$/.exec(block) ?? []
+  if (scene) {
+    return `<figure><img src="${drawPicture(scene, caption)}"><figcaption>${inlineHtml(caption)}</figcaption></figure>`
+  }
+  if (block.startsWith('## ')) return `<h2>${inlineHtml(block.slice(3))}</h2>`
+  if (block.startsWith('> ')) return `<blockquote><p>${inlineHtml(block.slice(2))}</p></blockquote>`
+
+  const [, marker] = /^(-|1\.) /.exec(block) ?? []
+  if (!marker) return `<p>${inlineHtml(block).replaceAll('\n', '<br>')}</p>`
+  const items = block.split('\n').map((line) => `<li>${inlineHtml(line.replace(/^(-|\d+\.) /, ''))}</li>`)
+  const list = marker === '-' ? 'ul' : 'ol'
+  return `<${list}>${items.join('')}</${list}>`
+}
+
+function inlineHtml(text: string): string {
+  return escapeHtml(text)
+    .replace(/\[(.+?)\]\((.+?)\)/g, '<a href="$2">$1</a>')
+    .replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')
+    .replace(/\*(.+?)\*/g, '<em>$1</em>')
+}
+
+export function toPlainText(block: string): string {
+  return block.replace(/\[(.+?)\]\(.+?\)/g, '$1').replaceAll('*', '')
+}
+
+export function escapeHtml(text: string): string {
+  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')
+}
