@@ -18,11 +18,17 @@ function inlineHtml(text: string): string {
   return escapeHtml(text)
     .replace(/\[(.+?)\]\((.+?)\)/g, '<a href="$2">$1</a>')
     .replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')
-    .replace(/\*(.+?)\*/g, '<em>$1</em>')
+    .replace(emphasis, '<em>$1</em>')
 }
 
+/** Names of files may hold the sign, too. */
+const emphasis = /(?<!\w)_(.+?)_(?!\w)/g
+
 export function toPlainText(block: string): string {
-  return block.replace(/\[(.+?)\]\(.+?\)/g, '$1').replaceAll('*', '')
+  return block
+    .replace(/\[(.+?)\]\(.+?\)/g, '$1')
+    .replaceAll('**', '')
+    .replace(emphasis, '$1')
 }
 
 export function escapeHtml(text: string): string {
