@@ -10,7 +10,7 @@ import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 /** The left drawer. Closed it is still there, out of reach, so that a finger can pull it in. */
 export function MobileLeftnav() {
   const rootRef = useRef<HTMLDivElement>(null)
-  const backgroundRef = useRef<HTMLDivElement>(null)
+  const backgroundRef = useRef<HTMLButtonElement>(null)
   const [state, setState] = useState(() => (corvane.service('mobileleftnav').isOpen() ? 'open' : 'closed'))
   const isEditing = useLeftnavEditMode()
 
@@ -43,11 +43,13 @@ export function MobileLeftnav() {
       )}
       inert={state === 'closed'}
     >
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the drawer, not a control */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes the drawer as well */}
-      <div
+      <button
         ref={backgroundRef}
+        type="button"
+        aria-label="Close"
         className="MobileLeftnav__background"
+        // Keys have Escape.
+        tabIndex={-1}
         // A finger has closed the drawer as it landed. By now its click might meet the page.
         onTouchEnd={(event) => event.preventDefault()}
         onClick={() => corvane.service('mobileleftnav').close()}

@@ -103,7 +103,8 @@ export class MobileLeftnavService extends Observable {
         this._cleanUpTouchEnd()
         return
       }
-      this._pageElement = lockPageScroll(finger.target as Element)
+      // Only a page that scrolls already goes on by itself. Locking a long one costs the first frames of the pull.
+      if (!event.cancelable) this._pageElement = lockPageScroll(finger.target as Element)
     }
     this._updateTouchFollow(dx)
     claim(event)
