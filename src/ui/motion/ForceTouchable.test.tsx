@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Observable } from '../../core/base/observable'
 import { ForceTouchable } from './ForceTouchable'
@@ -50,6 +51,22 @@ test('a tap clicks; a held finger presses deeply, once, and clicks no more', asy
   await waitForClick()
   expect(onClick).toHaveBeenCalledOnce()
   expect(onDeepPress).toHaveBeenCalledOnce()
+})
+
+test('a key clicks, whatever the last finger did', async () => {
+  await render(
+    <ForceTouchable onClick={onClick}>
+      <button type="button" style={{ width: 200 }}>
+        Row
+      </button>
+    </ForceTouchable>,
+  )
+  await finger.down(100, 15)
+  vi.advanceTimersByTime(600)
+  await finger.up()
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  expect(onClick).toHaveBeenCalledOnce()
 })
 
 test('the finger does not click what its deep press has opened under it', async () => {

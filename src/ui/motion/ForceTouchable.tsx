@@ -127,7 +127,9 @@ export function ForceTouchable({
 
   const onElementClick = (event: MouseEvent) => {
     const press = pressRef.current
-    if (!onClick || press.isDeep || press.isCancelled) return
+    // A key or a screen reader clicks without a finger, whatever the last one did.
+    const isByFinger = event.detail > 0
+    if (!onClick || (isByFinger && (press.isDeep || press.isCancelled))) return
     // What a row opens elsewhere, a drawer for one, sends its clicks here too.
     if (!event.currentTarget.contains(event.target as Node)) return
     event.preventDefault()

@@ -54,6 +54,8 @@ export function SwipeToClose({ children, onClose }: Props) {
           return
         }
         isFollowing = true
+        // Or all of a long page would be painted anew at every move.
+        page.style.willChange = 'transform'
       }
       if (event.cancelable) event.preventDefault()
       travel = dx
@@ -107,6 +109,7 @@ export function SwipeToClose({ children, onClose }: Props) {
     const clearStyles = () => {
       page.style.transform = ''
       page.style.transition = ''
+      page.style.willChange = ''
     }
 
     page.addEventListener('touchstart', onTouchStart)
