@@ -16,6 +16,8 @@ addEventListener(
   { capture: true },
 )
 addEventListener('pointerdown', () => setInputKind('pointer'), { capture: true })
+// Said before the first touch, which would have to wait while every element gets its style anew.
+setInputKind('pointer')
 
 function setInputKind(kind: 'keyboard' | 'pointer') {
   document.documentElement.dataset.inputKind = kind
