@@ -4,10 +4,11 @@ import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
 
 const integrations = { markAsConnected: vi.fn() }
+const mobileleftnav = { close: vi.fn() }
 const reader = { askRefreshUnreadCountsIfOnline: vi.fn(async () => {}) }
 const tabsManager = { askOpenNewPage: vi.fn(), askOpenStartPage: vi.fn(), broadcastAppStateChange: vi.fn() }
 const toast = { showError: vi.fn() }
-const services: Record<string, unknown> = { integrations, reader, tabsManager, toast }
+const services: Record<string, unknown> = { integrations, mobileleftnav, reader, tabsManager, toast }
 let userId: string | undefined = 'ada'
 
 beforeEach(() => {
@@ -42,6 +43,8 @@ test('links into the app tell of a connected service or open a page', async () =
   ]
   for (const url of pages) phone.openLink(url)
   await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(pages))
+  // Nothing may cover them.
+  expect(mobileleftnav.close).toHaveBeenCalledTimes(pages.length)
 })
 
 test('a shared text opens the page that saves it, with the address in it', async () => {

@@ -42,6 +42,7 @@ async function onUrlOpened(url: string) {
   if (integrationId) return corvane.service('integrations').markAsConnected(integrationId)
   // The link that started the app is here before the start page, which would replace it.
   await appHasStarted
+  closeLeftDrawer()
   await corvane.service('tabsManager').askOpenStartPage(url)
 }
 
@@ -49,6 +50,7 @@ async function onContentShared(extras: Record<string, unknown> = {}) {
   await appHasStarted
   const toast = corvane.service('toast')
   if (!corvane.getUserId()) return toast.showError('Please log in')
+  closeLeftDrawer()
   const url = extractUrl(String(extras['android.intent.extra.TEXT'] ?? ''))
   try {
     const query = buildQueryString({ fromUrl: true, url })
@@ -56,4 +58,9 @@ async function onContentShared(extras: Record<string, unknown> = {}) {
   } catch (error) {
     toast.showError(error)
   }
+}
+
+/** Left open when the user went to another app, it would hide the page that they bring along. */
+function closeLeftDrawer() {
+  corvane.service('mobileleftnav').close()
 }
