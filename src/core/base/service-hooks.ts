@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
 import type { ServiceName } from '../../corvane'
 import type { PreferenceKey } from '../../model/preferences/keys'
 import type { Observer } from './observable'
@@ -11,6 +11,27 @@ export function useServiceObserver(name: ServiceName, observer: Observer) {
     service.registerObserver(observer)
     return () => service.unregisterObserver(observer)
   }, [name, observer])
+}
+
+/**
+ * What `read` finds in a service, read again on the service's event. The view is drawn again only for another
+ * value, so `read` may not make a new record each time.
+ */
+export function useServiceValue<Name extends ServiceName, Value>(
+  name: Name,
+  event: string,
+  read: (service: ReturnType<typeof corvane.service<Name>>) => Value,
+): Value {
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const service = corvane.service(name)
+      const observer = { [event]: onChange }
+      service.registerObserver(observer)
+      return () => service.unregisterObserver(observer)
+    },
+    [name, event],
+  )
+  return useSyncExternalStore(subscribe, () => read(corvane.service(name)))
 }
 
 export function useAccountFeatures(): AccountFeatures {

@@ -1,22 +1,10 @@
-import { useSyncExternalStore } from 'react'
-import type { DisplayOrientation } from '../../core/device/resize'
-import type { DisplayMode } from '../../model/display-mode'
+import { useServiceValue } from '../../core/base/service-hooks'
 
-export function useDisplayMode(): DisplayMode {
-  return useSyncExternalStore(observeDisplay, () => corvane.service('resize').getDisplayMode())
-}
+export const useDisplayMode = () =>
+  useServiceValue('resize', 'onDisplayResized', (resize) => resize.getDisplayMode())
 
-export function useDisplayOrientation(): DisplayOrientation {
-  return useSyncExternalStore(observeDisplay, () => corvane.service('resize').getDisplayOrientation())
-}
+export const useDisplayOrientation = () =>
+  useServiceValue('resize', 'onDisplayResized', (resize) => resize.getDisplayOrientation())
 
-export function useAvailableWidth(): number {
-  return useSyncExternalStore(observeDisplay, () => corvane.service('resize').getAvailableWidth())
-}
-
-function observeDisplay(onDisplayResized: () => void) {
-  const resize = corvane.service('resize')
-  const observer = { onDisplayResized }
-  resize.registerObserver(observer)
-  return () => resize.unregisterObserver(observer)
-}
+export const useAvailableWidth = () =>
+  useServiceValue('resize', 'onDisplayResized', (resize) => resize.getAvailableWidth())

@@ -1,5 +1,6 @@
-import { memo, useSyncExternalStore } from 'react'
+import { memo } from 'react'
 import { clientVersion } from '../../../core/base/client'
+import { useServiceValue } from '../../../core/base/service-hooks'
 import { SessionCache } from '../../../core/base/session'
 import { blogStreamUri } from '../../../model/product-site'
 import {
@@ -36,10 +37,7 @@ import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 /** The drawer's panel: the way to everything in the library, or to signing up. */
 export const MobileLeftnavList = memo(function MobileLeftnavList() {
   const content = useLeftnavContent()
-  const hasInset = useSyncExternalStore(
-    observeDisplay,
-    () => corvane.service('resize').getSafeArea().left > 0,
-  )
+  const hasInset = useServiceValue('resize', 'onDisplayResized', (resize) => resize.getSafeArea().left > 0)
   return (
     <div
       ref={takePanel}
@@ -143,11 +141,4 @@ function Profile() {
 
 function takePanel(panel: HTMLDivElement | null) {
   corvane.service('mobileleftnav')._mobileLeftnavListEl = panel
-}
-
-function observeDisplay(onDisplayResized: () => void) {
-  const resize = corvane.service('resize')
-  const observer = { onDisplayResized }
-  resize.registerObserver(observer)
-  return () => resize.unregisterObserver(observer)
 }
