@@ -1,6 +1,5 @@
-import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { classNames } from '../../ui/kit/base/class-names'
-import { askFadeOut } from '../../ui/motion/animate'
 import { askScrollTo } from '../../ui/motion/animate-scroll'
 import {
   mutePageScroll,
@@ -11,9 +10,16 @@ import {
 } from '../../ui/motion/page-scroll'
 import { PageScrollElementContext } from '../../ui/motion/page-scroll-element'
 import { useUiState } from '../base/ui-store'
-import type { PageManager } from '../navigation/page-manager'
+import type { PageManager, PageState } from '../navigation/page-manager'
 import type { PageEntry } from '../navigation/tabs-manager'
-import { askOpenPushedPage, type CloseTransition, type TransitionElements } from './page-transitions'
+import {
+  askEnter,
+  askLeave,
+  chooseTransition,
+  fade,
+  type PageParts,
+  type PageTransition,
+} from './page-transitions'
 import './PageContainer.css'
 
 interface Props {
@@ -24,27 +30,19 @@ interface Props {
   page: PageEntry
 }
 
-interface Scrolling {
-  pageElement: HTMLElement | null
-}
-
 /** One page of a tab's stack: its bars, its scrolling element, and the way it comes and goes. */
 export function PageContainer({ tabId, index, isTop, page }: Props) {
   const { options, pageData, pageManager } = page
   const [pageElement, setPageElement] = useState<HTMLElement | null>(null)
   const isNoteFocused = useUiState((state) => state.isNoteFocused)
   const widthClass = useUiState((state) => state.pageWidthClasses[index])
-  useScrollReports(pageManager, { pageElement })
-  useTransitions({ tabId, index, page, pageElement })
-
-  if (pageData.state === 'closed') return null
+  useScrollReports(pageManager, pageElement)
+  useTransitions(page, pageElement)
 
   const id = (part: string) => `${tabId}--${part}-${index}`
   const isPushed = index > 0
   const isHelper = options.helperPage
   const Page = pageData.component
-  // While a page opens, the style sheet keeps it unseen until its transition shows it.
-  const shown: CSSProperties = pageData.state === 'opening' ? {} : { opacity: 1 }
 
   return (
     <div
@@ -52,7 +50,6 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       id={id('PageContainer')}
       data-pagecontainer="yes"
       className={classNames('PageContainer', isPushed && 'overTabBar')}
-      style={shown}
     >
       <div
         ref={pageManager.pageHeaderContainerRef}
@@ -60,16 +57,16 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
         data-pageelement={id('PageElement')}
         data-pageheadercontainer="yes"
         className={classNames('PageHeaderContainer FixedTopBar', isHelper && 'PageHeaderContainer--helper')}
-        style={shown}
       />
       {isPushed && (
-        // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back button close the page as well
+        // biome-ignore lint/a11y/useKeyWithClickEvents: the back button closes the page as well
         // biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the panel, not a control
         <div
           ref={pageManager.pageBackRef}
           id={id('PageBack')}
           className={classNames('PageBack', isHelper && 'PageBack--helper')}
-          onClick={isHelper && pageData.state !== 'closing' ? () => pageManager.askClose() : undefined}
+          // Not before it is open: a double tap would close the panel that it has opened.
+          onClick={isHelper && pageData.state === 'open' ? () => pageManager.askClose() : undefined}
         />
       )}
       <div
@@ -84,6 +81,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
           isPushed && 'overTabBar',
           widthClass && `PageElement--${widthClass}`,
         )}
+        onClickCapture={pageData.state === 'opening' ? dropClick : undefined}
       >
         {pageElement && (
           <PageScrollElementContext value={pageElement}>
@@ -105,14 +103,19 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
           'PageFooterContainer FixedBottomBar',
           isTop && isNoteFocused && 'FixedBottomBar--keyboard-shown',
         )}
-        style={shown}
       />
     </div>
   )
 }
 
+/** The second tap of a double tap: it was meant for the page below. */
+function dropClick(event: MouseEvent) {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
 /** Tells the page manager how far the page has scrolled, and scrolls it back to the top when asked. */
-function useScrollReports(pageManager: PageManager, { pageElement }: Scrolling) {
+function useScrollReports(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
     if (!pageElement) return
     const observation: PageScrollObservation = { muted: false }
@@ -135,59 +138,48 @@ function useScrollReports(pageManager: PageManager, { pageElement }: Scrolling) 
   }, [pageElement, pageManager])
 }
 
-/** Moves the page on and off the screen, and reports when it has arrived or gone. */
-function useTransitions({ tabId, index, page, pageElement }: Omit<Props, 'isTop'> & Scrolling) {
-  const { options, pageData, pageManager } = page
-  const closeTransition = useRef<{ pageId: string; run: CloseTransition }>(undefined)
-  const lastMove = useRef('')
-  const { pageId, state } = pageData
+/** Moves a pushed page on and off the screen, and reports when it has arrived or gone. */
+function useTransitions({ options, pageData, pageManager }: PageEntry, pageElement: HTMLElement | null) {
+  const { pageId, pageInfo, state } = pageData
+  const arrival = useRef<{ pageId: string; transition: PageTransition }>(undefined)
 
   // Before paint: a new page must not be seen in its place before it has moved there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page moves once for each change of its state
   useLayoutEffect(() => {
-    const elements = pageElement && findElements(pageManager, pageElement)
-    const move = `${state} ${pageId}`
-    if (!elements || lastMove.current === move) return
-    lastMove.current = move
-
-    const finish = (next: 'open' | 'closed') => {
-      // The page may have left the stack while it was moving, or be on its way out.
-      const isExpected = pageManager.pageData?.state === (next === 'open' ? 'opening' : 'closing')
-      if (isExpected) corvane.service('tabsManager')._findTab(tabId)?.tabManager.updateState(index, next)
+    const container = pageManager.pageContainerRef.current
+    if (!pageElement || !container || !pageManager.hasParentPage()) return
+    const parts: PageParts = {
+      container,
+      header: pageManager.pageHeaderContainerRef.current,
+      back: pageManager.pageBackRef.current,
+      page: pageElement,
+      footer: pageManager.pageFooterContainerRef.current,
     }
 
-    async function enter(elements: TransitionElements) {
-      const pushed = { isHelper: Boolean(options.helperPage), key: pageData.pageInfo.key }
-      const run = await askOpenPushedPage(elements, pushed, (error) => {
-        corvane.service('toast').showError(error)
-        corvane.service('tabsManager')._findTab(tabId)?.tabManager.updateState(index, 'closed')
+    const enter = async () => {
+      const transition = chooseTransition({
+        isHelper: Boolean(options.helperPage),
+        key: pageInfo.key,
+        containerBelow: pageManager.getParentPageManager()?.pageContainerRef.current,
       })
-      if (run) closeTransition.current = { pageId, run }
-      finish('open')
+      await askEnter(transition, parts)
+      arrival.current = { pageId, transition }
     }
-
-    async function leave({ page, headerContainer, back }: TransitionElements) {
-      if (closeTransition.current?.pageId === pageId) await closeTransition.current.run()
-      else {
-        back.style.opacity = '0'
-        await Promise.all([askFadeOut(page), askFadeOut(headerContainer)])
+    const leave = () => {
+      // The way it came, unless it has not arrived yet or shows something else by now.
+      const { current } = arrival
+      return askLeave(current?.pageId === pageId ? current.transition : fade, parts)
+    }
+    const move = async (askMove: () => Promise<void>, next: PageState) => {
+      try {
+        await askMove()
+      } catch (error) {
+        console.error(`[tab manager] a page is ${next} without its transition`, error)
       }
-      finish('closed')
+      // Meanwhile the page may have left the stack, or be on its way out.
+      if (pageManager.pageData.state === state) pageManager.tabManager.updateState(pageManager.index, next)
     }
-
-    if (state === 'opening') void enter(elements)
-    if (state === 'closing') void leave(elements)
+    if (state === 'opening') void move(enter, 'open')
+    if (state === 'closing') void move(leave, 'closed')
   }, [state, pageId, pageElement])
-}
-
-/** A tab's own page has no page below and does not move. */
-function findElements(pageManager: PageManager, page: HTMLElement): TransitionElements | undefined {
-  const pageContainer = pageManager.pageContainerRef.current
-  const headerContainer = pageManager.pageHeaderContainerRef.current
-  const footerContainer = pageManager.pageFooterContainerRef.current
-  const back = pageManager.pageBackRef.current
-  const parentPageContainer = pageManager.getParentPageManager()?.pageContainerRef.current
-  const tab = pageContainer?.parentElement
-  if (!pageContainer || !headerContainer || !footerContainer || !back || !parentPageContainer || !tab) return
-  return { pageContainer, headerContainer, back, page, footerContainer, tab, parentPageContainer }
 }

@@ -37,6 +37,11 @@ export async function askAnimate(element: HTMLElement | null | undefined, styles
   }
 }
 
+/** Leaves no styles behind. A keyframe without values stands for how the element looks anyway. */
+export function playKeyframes(element: Element, keyframes: Keyframe[], timing: KeyframeAnimationOptions) {
+  return element.animate(keyframes, prefersReducedMotion() ? { ...timing, duration: 1 } : timing)
+}
+
 export function askFadeOut(element: HTMLElement | null | undefined) {
   return askAnimate(element, { opacity: '0' })
 }
