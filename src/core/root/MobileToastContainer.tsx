@@ -1,78 +1,63 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { EaseOutSineCurve } from '../../ui/motion/animate'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { EaseOutSineCurve, playKeyframes } from '../../ui/motion/animate'
 import { useServiceObserver } from '../base/service-hooks'
 import { MobileNotification } from './MobileNotification'
 
 interface Toast {
   label: string
   type?: 'success' | 'danger'
+  isLeaving?: boolean
 }
 
-type Phase = 'closed' | 'opening' | 'opened' | 'closing'
-
-const slideDuration = 450
+const below = { transform: 'translateY(100%)', clipPath: 'inset(0 0 100%)' }
+const shown = { transform: 'translateY(0)', clipPath: 'inset(0)' }
 
 /** Shows the latest toast at the foot of the screen, above the tab bar where there is one. */
 export function MobileToastContainer() {
+  /** A new object for each show, so that a toast that replaces another one slides in again. */
   const [toast, setToast] = useState<Toast>()
-  /** A new show is a new object, so that a toast that replaces another one slides in again. */
-  const [show, setPhase] = useState<{ phase: Phase }>({ phase: 'closed' })
-  const { phase } = show
-  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const element = useRef<HTMLDivElement>(null)
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const tabsManager = corvane.service('tabsManager')
+  const isTabBarVisible = useSyncExternalStore(tabsManager.subscribe, () => tabsManager.isTabBarVisible())
 
-  const observer = useMemo(
-    () => ({
+  const observer = useMemo(() => {
+    const leave = () =>
+      setToast((toast) => (toast?.isLeaving ? toast : toast && { ...toast, isLeaving: true }))
+    return {
       onShowToast(label: string, { duration, type }: { duration: number; type?: Toast['type'] }) {
         clearTimeout(hideTimer.current)
         setToast({ label, type })
-        setPhase({ phase: 'opening' })
-        if (Number.isFinite(duration)) {
-          hideTimer.current = setTimeout(() => setPhase({ phase: 'closing' }), duration)
-        }
+        if (Number.isFinite(duration)) hideTimer.current = setTimeout(leave, duration)
       },
       onHideToast({ skipAnimation }: { skipAnimation: boolean }) {
         clearTimeout(hideTimer.current)
         if (skipAnimation) setToast(undefined)
-        setPhase({ phase: skipAnimation ? 'closed' : 'closing' })
+        else leave()
       },
-    }),
-    [],
-  )
-  useServiceObserver('mobileToast', observer)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once per show and once per hide
-  useLayoutEffect(() => {
-    const host = element.current
-    if (!host || (phase !== 'opening' && phase !== 'closing')) return
-    const height = host.offsetHeight
-    const below = { transform: `translateY(${height}px)`, clipPath: `inset(0 0 ${height}px)` }
-    const shown = { transform: 'translateY(0)', clipPath: 'inset(0)' }
-    const animation = host.animate(phase === 'opening' ? [below, shown] : [shown, below], {
-      duration: slideDuration,
-      easing: EaseOutSineCurve,
-      fill: 'forwards',
-    })
-    animation.onfinish = () => {
-      if (phase === 'closing') setToast(undefined)
-      setPhase({ phase: phase === 'opening' ? 'opened' : 'closed' })
     }
-    return () => animation.cancel()
-  }, [show])
-
+  }, [])
+  useServiceObserver('mobileToast', observer)
   useEffect(() => () => clearTimeout(hideTimer.current), [])
 
+  useLayoutEffect(() => {
+    if (!toast || !element.current) return
+    const keyframes = toast.isLeaving ? [shown, below] : [below, shown]
+    const timing = { duration: 450, easing: EaseOutSineCurve, fill: 'forwards' as const }
+    const animation = playKeyframes(element.current, keyframes, timing)
+    if (toast.isLeaving) animation.onfinish = () => setToast(undefined)
+    return () => animation.cancel()
+  }, [toast])
+
   if (!toast) return null
-  const { bottom } = corvane.service('resize').getSafeArea()
-  const tabBar = corvane.service('tabsManager').isTabBarVisible()
-    ? corvane.service('resize').getTabBarHeight()
-    : 0
+  const resize = corvane.service('resize')
+  const tabBarHeight = isTabBarVisible ? resize.getTabBarHeight() : 0
   return (
     <div
       ref={element}
       id="MobileToastContainer"
       className="MobileToastContainer"
-      style={{ bottom: tabBar + bottom }}
+      style={{ bottom: tabBarHeight + resize.getSafeArea().bottom }}
       role={toast.type === 'danger' ? 'alert' : 'status'}
     >
       <MobileNotification label={toast.label} type={toast.type} />
