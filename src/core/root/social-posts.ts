@@ -36,7 +36,7 @@ function loadWidgets() {
 function resizePost({ origin, data }: MessageEvent) {
   if (!settings.postEmbedOrigin || origin !== settings.postEmbedOrigin) return
   const { id, height } = Object(data) as { id?: unknown; height?: unknown }
-  if (typeof id !== 'string' || typeof height !== 'number' || height === 0) return
-  const frame = document.querySelector<HTMLElement>(`[data-bluesky-id="${CSS.escape(id)}"]`)
+  if (!id || !height) return
+  const frame = document.querySelector<HTMLElement>(`[data-bluesky-id="${CSS.escape(String(id))}"]`)
   if (frame) frame.style.height = `${height}px`
 }
