@@ -43,11 +43,14 @@ test.each([
   if (!isClosed) expect(sheet.getBoundingClientRect().top).toBe(top)
 })
 
-test('a pull that the phone interrupts does not close', async () => {
+test.each([
+  ['the phone takes the touch away', finger.cancel],
+  ['a second finger joins', () => finger.addSecond(200, 650).then(finger.up)],
+])('a pull ends without closing when %s', async (_, interrupt) => {
   const { onClose, sheet } = await openSheet()
   await finger.down(100, 600)
   await finger.move(100, 700)
-  await finger.cancel()
+  await interrupt()
   await pull(10)
   expect(sheet.getAnimations()).toEqual([])
   expect(onClose).not.toHaveBeenCalled()

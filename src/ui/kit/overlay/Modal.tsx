@@ -1,4 +1,4 @@
-import { type ReactNode, type SyntheticEvent, useContext, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { Close, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { classNames } from '../base/class-names'
@@ -6,6 +6,7 @@ import { PortalTo } from '../base/PortalTo'
 import { ThemeScope } from '../base/ThemeScope'
 import { ModalPresenceContext } from './AnimateModal'
 import { FocusTrapScope } from './FocusTrapScope'
+import { ignoreWhileMoving } from './ignore-while-moving'
 import styles from './Modal.module.css'
 import { ModalPanel } from './ModalPanel'
 import { findOverlayRoot, ModalPanelContext } from './OverlayRoot'
@@ -45,13 +46,6 @@ export function Modal({
   useEffect(() => {
     if (!isWrapped) console.error('[Modal] Missing required `AnimateModal` wrapper\n')
   }, [isWrapped])
-
-  /** What was meant for the page does nothing to a modal that has just come over it, or is on its way out. */
-  const ignoreWhileMoving = (event: SyntheticEvent) => {
-    if (!panelRef.current?.getAnimations().length) return
-    event.preventDefault()
-    event.stopPropagation()
-  }
 
   return (
     <PortalTo target={host}>

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { classNames } from '../base/class-names'
 import { ThemeScope } from '../base/ThemeScope'
 import { FocusTrapScope } from './FocusTrapScope'
+import { ignoreWhileMoving } from './ignore-while-moving'
 import styles from './SheetOverlay.module.css'
 
 export interface SheetOverlayProps {
@@ -33,6 +34,7 @@ export function SheetOverlay({
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: drawers close by their own key */}
       <div
         className={styles.overlay}
+        onClickCapture={ignoreWhileMoving}
         onClick={(event) => {
           event.stopPropagation()
           onClose()
@@ -46,6 +48,7 @@ export function SheetOverlay({
           tabIndex={-1}
           className={classNames('floating', styles.sheet, className)}
           style={transform ? { transform, transition: 'none' } : undefined}
+          onClickCapture={ignoreWhileMoving}
         >
           <div className={styles.grip} />
           {children}

@@ -31,9 +31,11 @@ export function usePull(
     let secondToLastDistance = Number.NaN
 
     const onTouchStart = ({ targetTouches: [finger], touches }: TouchEvent) => {
-      if (!finger || touches.length > 1) return
-      start = { x: finger.clientX, y: finger.clientY }
+      const isAlone = finger && touches.length === 1
+      start = isAlone ? { x: finger.clientX, y: finger.clientY } : undefined
       isPull = undefined
+      // A second finger ends the pull of the first.
+      if (!isAlone) rest()
     }
 
     const onTouchMove = (event: TouchEvent) => {

@@ -34,6 +34,8 @@ beforeEach(() => {
 const drawer = page.getByRole('dialog')
 const opener = page.getByRole('button', { name: 'Start page' })
 const radio = (name: string) => page.getByRole('radio', { name })
+const press = (name: string) => (radio(name).element() as HTMLElement).click()
+const askArrived = () => expect.poll(() => drawer.element().getAnimations()).toEqual([])
 
 function StartPage() {
   const [isOpen, setIsOpen] = useState(false)
@@ -66,12 +68,14 @@ function StartPage() {
   )
 }
 
-test('a choice is heard at once and closes the drawer', async () => {
+test('a choice is heard at once and closes the drawer; taps while that moves do nothing', async () => {
   await render(<StartPage />)
-  await opener.click()
+  await opener.dblClick()
+  await askArrived()
   await expect.element(radio('Today')).toBeChecked()
-  ;(radio('All').element() as HTMLElement).click()
+  press('All')
   expect(happened).toEqual(['latest'])
+  press('First Folder')
   await expect.element(drawer).not.toBeInTheDocument()
   expect(happened).toEqual(['latest', 'closed'])
 })
@@ -90,6 +94,7 @@ test('by keyboard every option can be reached and left alone; then the focus is 
 
   await userEvent.keyboard('{Enter}')
   await expect.element(drawer).toHaveFocus()
+  await askArrived()
   await userEvent.keyboard('{Tab}{ArrowUp}{Enter}')
   await expect.element(drawer).not.toBeInTheDocument()
   expect(happened).toEqual(['closed', 'latest', 'closed'])

@@ -36,7 +36,7 @@ export function Drawer({ className, ref, ...props }: DrawerProps) {
         <BottomSheet
           {...props}
           ref={useMergeRefs([sheetRef, ref])}
-          aria-labelledby={titleId}
+          aria-labelledby={props['aria-label'] ? undefined : titleId}
           className={classNames('Drawer', className)}
           displayMode={displayMode}
         />

@@ -10,9 +10,9 @@ interface MobileMenuItemMarkerProps {
 export function MobileMenuItemMarker({ icon, label }: MobileMenuItemMarkerProps) {
   if (!icon && !label) return null
   return (
-    <div className="MobileMenuItemMarker">
+    <span className="MobileMenuItemMarker">
       {icon}
       {label && <span>{label}</span>}
-    </div>
+    </span>
   )
 }
