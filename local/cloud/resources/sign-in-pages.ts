@@ -53,6 +53,10 @@ function page(title: string, content: ReturnType<typeof html>) {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
 <title>${title}</title>
+<script>
+  // In the browser inside the app it is as bright as the phone around it.
+  if (window.frameElement) document.documentElement.style.colorScheme = getComputedStyle(frameElement).colorScheme
+</script>
 <style>${raw(style)}</style>
 </head>
 <body>
@@ -70,14 +74,10 @@ const style = `
 @font-face { font-family: Merriweather; font-weight: 300 900; src: url(/cloud/local/fonts/merriweather.woff2) }
 :root {
   color-scheme: light dark;
-  --background: #fffdfa; --border: #cac5bb; --bold: #1c1a17; --medium: #4d4943; --light: #6a665d;
-  --accent: #17703a; --focus: #e6f3e8; --button: #17703a; --danger: #b3312a;
-}
-@media (prefers-color-scheme: dark) {
-  :root {
-    --background: #141312; --border: #4d4a43; --bold: #f3f0ea; --medium: #c9c5bc; --light: #9c978c;
-    --accent: #6fce88; --focus: #17301f; --button: #1f7f43; --danger: #f58f85;
-  }
+  --background: light-dark(#fffdfa, #141312); --border: light-dark(#cac5bb, #4d4a43);
+  --bold: light-dark(#1c1a17, #f3f0ea); --medium: light-dark(#4d4943, #c9c5bc); --light: light-dark(#6a665d, #9c978c);
+  --accent: light-dark(#17703a, #6fce88); --focus: light-dark(#e6f3e8, #17301f);
+  --button: light-dark(#17703a, #1f7f43); --danger: light-dark(#b3312a, #f58f85);
 }
 * { box-sizing: border-box }
 body { margin: 0; background: var(--background); color: var(--medium); font: 16px/23px Inter, sans-serif }

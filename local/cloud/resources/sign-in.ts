@@ -63,7 +63,7 @@ function byProvider(context: Context<CloudEnv>, provider: string): Door | undefi
   if (!name) return undefined
   return {
     title: `Continue with ${name}`,
-    text: `Tandro would like to know the name and e-mail address of your ${name} account.`,
+    text: `Tandro would like to know the name and address of your ${name} account.`,
     email: context.req.query('loginHint') ?? findAccounts(world, { provider })[0]?.email,
     action: 'Allow',
     admit: (email) => enter(world, email, provider),
