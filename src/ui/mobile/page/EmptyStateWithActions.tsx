@@ -5,6 +5,7 @@ import { LinkButton } from '../../kit/base/LinkButton'
 import { EmptyState, type EmptyStateProps } from '../../kit/display/EmptyState'
 import { RouterLinkButton } from '../link/RouterLinkButton'
 import type { RouteLinkProps } from '../link/route-link'
+import { usePreferencesModal } from './use-preferences-modal'
 
 /** A button; with an address or a route it leads there. */
 interface EmptyStateAction
@@ -35,25 +36,20 @@ export function EmptyStateWithActions({
   return (
     <EmptyState
       {...props}
-      actions={actions.map((action) => (isValidElement(action) ? action : drawAction(action)))}
+      actions={actions.map((action) =>
+        isValidElement(action) ? action : <Action key={action.label} {...action} />,
+      )}
       animation={isNight ? animationDark : animation}
       illustration={isNight ? illustrationDark : illustration}
     />
   )
 }
 
-function drawAction({ params, preferencesSection, search, to, ...button }: EmptyStateAction) {
-  const { href, label, onClick } = button
-  if (href) return <LinkButton key={label} {...button} size="medium" />
-  if (to) {
-    const route = { onClick: undefined, params, search, to }
-    return <RouterLinkButton key={label} {...button} {...route} size="medium" />
-  }
-  return (
-    <Button key={label} {...button} size="medium" onClick={preferencesSection ? openSettings : onClick} />
-  )
-}
-
-function openSettings() {
-  void corvane.service('tabsManager').askOpenPage('settings')
+function Action({ params, preferencesSection, search, to, ...button }: EmptyStateAction) {
+  const preferencesModal = usePreferencesModal()
+  const look = { ...button, size: 'medium' } as const
+  if (button.href) return <LinkButton {...look} />
+  if (to) return <RouterLinkButton {...look} params={params} search={search} to={to} onClick={undefined} />
+  const openSettings = preferencesSection && (() => preferencesModal.open(preferencesSection))
+  return <Button {...look} onClick={openSettings || button.onClick} />
 }
