@@ -42,8 +42,11 @@ test('every tab reports its tap, the active one too', async () => {
 test('a deep press on the start tab changes the start page and goes there', async () => {
   const { x, y, width, height } = startTab.element().getBoundingClientRect()
   await finger.down(x + width / 2, y + height / 2)
-  await expect.element(page.getByRole('dialog', { name: 'Start page' })).toBeVisible()
+  const drawer = page.getByRole('dialog', { name: 'Start page' })
+  await expect.element(drawer).toBeVisible()
   await finger.up()
+  // A drawer takes no taps before it stands.
+  await expect.poll(() => drawer.element().getAnimations()).toEqual([])
   ;(page.getByRole('radio', { name: 'All' }).element() as HTMLElement).click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   expect(setPreference).toHaveBeenCalledWith('defaultStartPageURI', 'latest')

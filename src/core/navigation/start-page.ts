@@ -44,7 +44,7 @@ export function readStartLink(link: string): string | undefined {
   const signIn = parseReturnLink(link)
   if (signIn) {
     if (!userId) corvane.service('auth').continueFlow('login', signIn.provider, signIn.loginHint)
-    return 'welcome'
+    return undefined
   }
   return userId ? link.replace('/user/-/', `/user/${userId}/`) : link
 }

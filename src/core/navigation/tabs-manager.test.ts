@@ -62,8 +62,21 @@ test.each([
 ])('the link %s opens %s for nobody signed in', async (link, shown, signIn) => {
   const { tabsManager, auth } = await startApp({ userId: null })
   await tabsManager.askOpenStartPage(link)
-  expect(listShownPages(tabsManager).at(-1)).toBe(shown)
+  expect(listShownPages(tabsManager)).toEqual([shown === 'welcome' ? 'start' : 'selector', shown])
   expect(auth.continueFlow.mock.calls).toEqual(signIn ? [signIn] : [])
+})
+
+test('the welcome page that stands is not drawn again when it turns out that nobody is signed in', async () => {
+  const { tabsManager, profile } = await startApp({ userId: null })
+  const before = tabsManager.getState()
+  profile.fire('onProfileChanged')
+  await settle()
+  expect(tabsManager.getState()).toBe(before)
+
+  await tabsManager.askOpenPage('settings')
+  profile.fire('onProfileChanged')
+  await settle()
+  expect(listShownPages(tabsManager)).toEqual(['start', 'welcome'])
 })
 
 test('a link for whoever is signed in opens their own stream', async () => {

@@ -170,8 +170,10 @@ export class TabsManager extends Observable {
     if (key === 'defaultStartPageURI') void this.askUpdateStartPageUrl()
   }
 
+  /** Nobody is signed in any more: back to the welcome page, unless it stands there already. */
   onProfileChanged() {
-    if (!corvane.getUserId()) void this.askOpenStartPage()
+    const firstPage = this.getActiveTab()?.tabManager.pages[0]?.pageManager
+    if (!corvane.getUserId() && firstPage?.getPageType() !== 'welcome') void this.askOpenStartPage()
   }
 
   private async askOpenRoute(
