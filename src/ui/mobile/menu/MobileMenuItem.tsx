@@ -32,7 +32,7 @@ export function MobileMenuItem({
   }
   if (!onClick) return <div {...row}>{children}</div>
   return (
-    <button type="button" {...row} onClick={onClick}>
+    <button type="button" {...row} aria-current={active || undefined} onClick={onClick}>
       {children}
     </button>
   )
