@@ -1,0 +1,203 @@
+import { expect, type Page } from '@playwright/test'
+import type { PageOptions } from '../src/core/navigation/page-manager'
+import { test } from './app'
+
+const tablet = { width: 820, height: 1180 }
+const container = '#start--PageContainer-1'
+const page1 = '#start--PageElement-1'
+
+/** As a tapped row does it. */
+function push(page: Page, route = 'entry/a', options?: PageOptions) {
+  return page.evaluate(([route, options]) => corvane.service('tabsManager').askOpenNewPage(route, options), [
+    route,
+    options,
+  ] as const)
+}
+
+const pressBack = (page: Page) => page.evaluate(() => phone.pressBack())
+
+/** The tab, and what it shows, the top page last. Fails while the app starts. */
+function listShown(page: Page) {
+  return page.evaluate(() => {
+    const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
+    const shown = tabPages[activeTabId] ?? []
+    return [activeTabId, ...shown.map(({ pageData }) => `${pageData.pageInfo.uri} ${pageData.state}`)]
+  })
+}
+
+const expectShown = (page: Page, ...shown: string[]) =>
+  expect.poll(() => listShown(page).catch(() => [])).toEqual(shown)
+
+test('back leads from a page to the drawer and out of the app; a link starts it anew', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  await push(page)
+  await expectShown(page, 'start', 'my open', 'entry/a open')
+  await pressBack(page)
+  await expectShown(page, 'start', 'my open')
+
+  const drawer = page.locator('.MobileLeftnavList')
+  await expect(drawer).not.toBeInViewport()
+  await pressBack(page)
+  await expect(drawer).toBeInViewport()
+  await pressBack(page)
+  expect(await page.evaluate(() => phone.asked.exits)).toBe(1)
+
+  await page.evaluate(() => phone.openLink('https://www.tandro.example/i/discover'))
+  await expectShown(page, 'discover', 'discover open')
+})
+
+test('a text shared by another app opens the page for saving its address', async ({ app, page }) => {
+  await app.start('admin')
+  await page.evaluate(() => phone.shareText('Worth a read: https://news.example/a?b=c#d'))
+  const route = `saveEntry?fromUrl=true&url=${encodeURIComponent('https://news.example/a?b=c#d')}`
+  await expectShown(page, 'start', 'my open', `${route} open`)
+})
+
+test('a finger from the left edge takes a page away', async ({ app, page, context }) => {
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  const devTools = await context.newCDPSession(page)
+  const swipe = async (end: number) => {
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 5, y: 400 }] })
+    for (let x = 5; x <= end; x += 15) {
+      await devTools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
+    }
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  await push(page)
+  await expectShown(page, 'start', 'my open', 'entry/a open')
+  await swipe(35)
+  await expect(page.locator(page1)).toHaveCSS('transform', 'none')
+  await swipe(200)
+  await expectShown(page, 'start', 'my open')
+})
+
+const ways = [
+  { animation: 'fade' },
+  { animation: 'slide' },
+  { animation: 'expand' },
+  { animation: 'fade', helperPage: true },
+] as const
+
+for (const viewport of [undefined, tablet]) {
+  test(`pages come and go in every way on a ${viewport ? 'tablet' : 'phone'}`, async ({ app, page }) => {
+    if (viewport) await page.setViewportSize(viewport)
+    await app.start('admin')
+    await expectShown(page, 'start', 'my open')
+    const { width, height } = page.viewportSize() ?? tablet
+    await page.evaluate(() => {
+      const row = '<article class="OpenAnimationOverview" data-key="a" style="height: 80px">A row</article>'
+      document.getElementById('start--PageElement-0')?.insertAdjacentHTML('beforeend', row)
+    })
+
+    for (const { animation, ...options } of ways) {
+      await page.evaluate(
+        (animation) => corvane.service('preferences').setPreference('articleAnimation.mobile', animation),
+        animation,
+      )
+      await push(page, 'entry/a', options)
+      await expectShown(page, 'start', 'my open', 'entry/a open')
+      const isPanel = viewport && 'helperPage' in options
+      expect(await page.locator(page1).boundingBox()).toEqual({
+        x: isPanel ? width - 400 : 0,
+        y: 0,
+        width: isPanel ? 400 : width,
+        height,
+      })
+      // Nothing of the way stays: no copy of the row, no style.
+      await expect(page.locator(`${container} > [style], ${container} .OpenAnimationOverview`)).toHaveCount(0)
+      await pressBack(page)
+      await expectShown(page, 'start', 'my open')
+    }
+  })
+}
+
+test('impatient hands: a double tap, back before a page has come, a tablet turned meanwhile', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize(tablet)
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  await page.evaluate(() => {
+    const row = document.createElement('button')
+    row.style.cssText = 'position: absolute; inset: 200px 0'
+    row.onclick = () => corvane.service('tabsManager').askOpenNewPage('entry/a', { helperPage: true })
+    document.getElementById('start--PageElement-0')?.append(row)
+  })
+  for (const _ of ['once', 'twice']) await page.touchscreen.tap(100, 600)
+  await expectShown(page, 'start', 'my open', 'entry/a open')
+
+  await pressBack(page)
+  await push(page, 'entry/b')
+  await pressBack(page)
+  await expectShown(page, 'start', 'my open')
+
+  await push(page, 'entry/c', { helperPage: true })
+  await page.setViewportSize({ width: tablet.height, height: tablet.width })
+  await expectShown(page, 'start', 'my open', 'entry/c open')
+  const panel = { x: tablet.height - 400, y: 0, width: 400, height: tablet.width }
+  expect(await page.locator(page1).boundingBox()).toEqual(panel)
+})
+
+test('a toast stands above the tab bar, on a pushed page at the foot; the next one takes its place', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  const toast = page.locator('.MobileToastContainer')
+  const show = (text: string) =>
+    page.evaluate((text) => corvane.service('toast').showMessage(text, { duration: Infinity }), text)
+  const askFoot = async () => {
+    const { y = 0, height = 0 } = (await toast.boundingBox()) ?? {}
+    return y + height
+  }
+
+  await show('First')
+  const { y: tabBarTop } = (await page.locator('.MobileTabBarContainer').boundingBox()) ?? {}
+  await expect.poll(askFoot).toBe(tabBarTop)
+  await push(page)
+  await show('Second')
+  await expect(toast).toHaveText('Second')
+  await expect.poll(askFoot).toBe(page.viewportSize()?.height)
+  await page.evaluate(() => corvane.service('toast').hide())
+  await expect(toast).toHaveCount(0)
+})
+
+test('what fails while it is drawn ends in words, with the splash screen gone', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    let container: typeof corvane
+    Object.defineProperty(globalThis, 'corvane', {
+      get: () => container,
+      set(made: typeof corvane) {
+        container = made
+        // The first thing that the root view asks for.
+        container.isOffline = () => {
+          throw new Error('A torn page')
+        }
+      },
+    })
+  })
+  await app.start('admin')
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible()
+  await expect(page.getByText('A torn page')).toBeVisible()
+  await expect(page.locator('#splash-screen')).toHaveCount(0)
+})
+
+test('with reduced motion pages are there at once', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  await push(page)
+  const longest = await page.evaluate(() => {
+    const durations = document.getAnimations().map(({ effect }) => Number(effect?.getTiming().duration))
+    return Math.max(0, ...durations)
+  })
+  expect(longest).toBeLessThanOrEqual(1)
+  await expectShown(page, 'start', 'my open', 'entry/a open')
+})
