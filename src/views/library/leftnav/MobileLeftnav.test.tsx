@@ -137,3 +137,10 @@ test('the keyboard stays in the open drawer; Escape closes it and leads back to 
   await userEvent.tab()
   expect(panel().contains(document.activeElement)).toBe(false)
 })
+
+test('a screen reader, which has no place to tap beside it, closes it by a button', async () => {
+  await open()
+  const close = page.getByRole('button', { name: 'Close' }).element() as HTMLElement
+  close.click()
+  await expectClosed()
+})
