@@ -16,8 +16,11 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   // Settings of the team that the preferences can't be made of.
   const body = '{ "preferences": { "customizationKey": 1 } }'
   await app.misbehave({ path: '^/v3/enterprise$', status: 200, body })
+  await page.emulateMedia({ colorScheme: 'dark' })
   await app.start('admin')
-  await expect(page.getByRole('alertdialog')).toContainText('Tandro is unavailable')
+  const notice = page.getByRole('alertdialog')
+  await expect(notice).toContainText('Tandro is unavailable')
+  await expect(notice).toHaveClass(/theme--night/)
   await expect(page.locator('#splash-screen')).toHaveCount(0)
 
   await app.misbehave()

@@ -67,7 +67,8 @@ export async function shouldSend(event: ErrorEvent, hint: EventHint): Promise<bo
   if (event.tags?.section) return true
   const error = hint.originalException instanceof Error ? hint.originalException : hint.syntheticException
   if (error && isNoise(error)) return false
-  if (globalThis.corvane && (await corvane.service('enterprise').askIsAdvancedPrivacyOn())) return false
+  // The services come after the container.
+  if (await globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()) return false
   if (isSignedIn()) return true
   const message = event.message ?? ''
   if (message === 'XHR Spam' || message.toLowerCase().includes('not supported on icons')) return true
