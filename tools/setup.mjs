@@ -22,8 +22,9 @@ function installPackages() {
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
   console.log('Installing packages ...')
   // NODE_ENV=production would otherwise leave the build tools out.
-  if (!run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])) {
-    fail('The packages could not be installed. Check the connection to the npm registry and try again.')
+  // By default npm goes on trying for more than a minute when there is no network.
+  if (!run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--fetch-retry-mintimeout=1000'])) {
+    fail('The packages could not be installed. Check the connection and try again; `npm ci` tells more.')
   }
 }
 
@@ -42,12 +43,9 @@ function installFromSystem() {
   return run('apt-get', install) || (run('apt-get', ['update']) && run('apt-get', install))
 }
 
+/** Quietly: whoever calls says in one line what a failure means. */
 function run(command, args) {
-  const { status } = spawnSync(command, args, {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    shell: process.platform === 'win32',
-  })
-  return status === 0
+  return spawnSync(command, args, { stdio: 'ignore', shell: process.platform === 'win32' }).status === 0
 }
 
 function fail(message) {
