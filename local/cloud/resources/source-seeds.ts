@@ -225,10 +225,9 @@ function publish(
 }
 
 /** What an AI feed finds can be followed like any other source. */
-export function publishAiFeed({ feedId, title }: AiFeed): Source {
-  const website = `${webOrigin}/i/${feedId}`
+function publishAiFeed({ feedId, title }: AiFeed): Source {
   return {
-    ...service(feedId.slice('feed/'.length), { title, website }),
+    ...service(feedId.slice('feed/'.length), { title, website: webOrigin }),
     isTandroFeed: true,
     tandroFeedType: 'WebAlert',
   }

@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
 import type { CloudEnv } from '../caller.ts'
 import { pick } from '../pictures/random.ts'
-import { publishers } from './source-seeds.ts'
+import { drawbridge, publishers } from './source-seeds.ts'
 
-const sources = Object.values(publishers)
+const papers = Object.values(publishers)
 
 /** The topic catalogue is open to people who have not signed in yet. */
 export const topics = new Hono<CloudEnv>().get('/v3/topics/discover/:keys', (context) => {
@@ -11,8 +11,8 @@ export const topics = new Hono<CloudEnv>().get('/v3/topics/discover/:keys', (con
   return context.json(
     keys.map((key) => {
       const [language, topicId = ''] = key.split(':')
-      const featured = sources.find((source) => source.topics.includes(topicId)) ?? pick(sources, topicId)
-      return { topicId, language, topFeedInfo: featured }
+      const featured = [...papers, drawbridge].find(({ topics }) => topics.includes(topicId))
+      return { topicId, language, topFeedInfo: featured ?? pick(papers, topicId) }
     }),
   )
 })
