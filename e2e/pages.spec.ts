@@ -34,10 +34,14 @@ test('back leads from a page to the drawer and out of the app; a link starts it 
 }) => {
   await app.start('admin')
   await expectShown(page, 'start', 'my open')
+  const more = app.tab('More')
+  await more.focus()
   await push(page)
   await expectShown(page, 'start', 'my open', 'entry/a open')
+  await expect(page.locator(page1)).toBeFocused()
   await pressBack(page)
   await expectShown(page, 'start', 'my open')
+  await expect(more).toBeFocused()
 
   const drawer = page.locator('.MobileLeftnavList')
   await expect(drawer).not.toBeInViewport()

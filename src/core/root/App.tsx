@@ -1,11 +1,11 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useRef, useSyncExternalStore } from 'react'
 import { queryClient } from '../../services/queries/query-client'
 import { OverlayRoot } from '../../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../../ui/motion/animate'
 import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
-import { useServiceObserver } from '../base/service-hooks'
+import { useServiceValue } from '../base/service-hooks'
 import { SessionCache, takeSessionEnd } from '../base/session'
 import { MobileTabBar } from '../navigation/MobileTabBar'
 import { pageRegistry } from '../navigation/page-registry'
@@ -34,7 +34,9 @@ function Offline() {
 function Tabs({ startUrl }: { startUrl?: string }) {
   const tabsManager = corvane.service('tabsManager')
   const { activeTabId, tabPages } = useSyncExternalStore(tabsManager.subscribe, tabsManager.getState)
-  const arePreferencesReady = usePreferencesReady()
+  const arePreferencesReady = useServiceValue('preferences', 'onPreferencesReady', (service) =>
+    service.isReady(),
+  )
   useStartPage(startUrl)
 
   return (
@@ -44,7 +46,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
           {TABS.map(({ id }) => (
             <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
           ))}
-          <div className="MobileTabBarContainer">
+          <div className="MobileTabBarContainer" aria-hidden={!tabsManager.isTabBarVisible() || undefined}>
             <MobileTabBar
               activeTabId={activeTabId}
               tabs={TABS}
@@ -98,11 +100,4 @@ function explainSignedOut() {
   } else if (takeSessionEnd()) {
     toast.showError('Please log in again', { duration: 10_000 })
   }
-}
-
-function usePreferencesReady() {
-  const [isReady, setReady] = useState(() => corvane.service('preferences').isReady())
-  const observer = useMemo(() => ({ onPreferencesReady: () => setReady(true) }), [])
-  useServiceObserver('preferences', observer)
-  return isReady
 }

@@ -1,6 +1,6 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { EaseOutSineCurve, playKeyframes } from '../../ui/motion/animate'
-import { useServiceObserver } from '../base/service-hooks'
+import { useServiceObserver, useServiceValue } from '../base/service-hooks'
 import { MobileNotification } from './MobileNotification'
 
 interface Toast {
@@ -18,8 +18,7 @@ export function MobileToastContainer() {
   const [toast, setToast] = useState<Toast>()
   const element = useRef<HTMLDivElement>(null)
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const tabsManager = corvane.service('tabsManager')
-  const isTabBarVisible = useSyncExternalStore(tabsManager.subscribe, () => tabsManager.isTabBarVisible())
+  const isTabBarVisible = useServiceValue('tabsManager', 'onStateUpdated', (tabs) => tabs.isTabBarVisible())
 
   const observer = useMemo(() => {
     const leave = () =>

@@ -38,6 +38,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   const widthClass = useUiState((state) => state.pageWidthClasses[index])
   useScrollReports(pageManager, pageElement)
   useTransitions(page, pageElement)
+  useFocus(pageElement, { isPushed: index > 0 })
 
   const id = (part: string) => `${tabId}--${part}-${index}`
   const isPushed = index > 0
@@ -50,6 +51,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       id={id('PageContainer')}
       data-pagecontainer="yes"
       className={classNames('PageContainer', isPushed && 'overTabBar')}
+      aria-hidden={!isTop || undefined}
     >
       <div
         ref={pageManager.pageHeaderContainerRef}
@@ -81,6 +83,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
           isPushed && 'overTabBar',
           widthClass && `PageElement--${widthClass}`,
         )}
+        tabIndex={-1}
         onClickCapture={pageData.state === 'opening' ? dropClick : undefined}
       >
         {pageElement && (
@@ -136,6 +139,19 @@ function useScrollReports(pageManager: PageManager, pageElement: HTMLElement | n
       pageManager.unregisterObserver(observer)
     }
   }, [pageElement, pageManager])
+}
+
+/** Keyboard and screen readers go along to a pushed page, and then back to what has opened it. */
+function useFocus(pageElement: HTMLElement | null, { isPushed }: { isPushed: boolean }) {
+  useEffect(() => {
+    const openedFrom = document.activeElement
+    // A page may have chosen one of its fields already.
+    if (!pageElement || !isPushed || pageElement.parentElement?.contains(openedFrom)) return
+    pageElement.focus({ preventScroll: true })
+    return () => {
+      if (openedFrom instanceof HTMLElement) openedFrom.focus({ preventScroll: true })
+    }
+  }, [pageElement, isPushed])
 }
 
 /** Moves a pushed page on and off the screen, and reports when it has arrived or gone. */
