@@ -13,7 +13,8 @@ export function FocusRing({ color = 'default', placement, focusVisibleClass, ...
   return (
     <FocusVisible
       {...props}
-      className={styles.ring}
+      // Without a ring of its own it keeps the outline of the page.
+      className={placement && styles.ring}
       focusVisibleClass={classNames(
         styles[`color--${color}`],
         placement && styles[`placement--${placement}`],

@@ -16,13 +16,17 @@ export interface FocusVisibleProps {
   onFocusVisible?: (isVisible: boolean) => void
 }
 
+/** Focus that has been shown already: of elements within each other only the innermost shows it. */
+const shownFocus = new WeakSet<Event>()
+
 export function FocusVisible({ children, className, focusVisibleClass, onFocusVisible }: FocusVisibleProps) {
   const [isFocusVisible, setIsFocusVisible] = useState(false)
   const { props } = children
   return cloneElement(children, {
     className: classNames(props.className, className, isFocusVisible && focusVisibleClass),
     onFocus(event) {
-      const isVisible = isUsingKeyboard()
+      const isVisible = isUsingKeyboard() && !shownFocus.has(event.nativeEvent)
+      shownFocus.add(event.nativeEvent)
       setIsFocusVisible(isVisible)
       if (isVisible) onFocusVisible?.(true)
       props.onFocus?.(event)

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { Button } from './Button'
 import { MockButton } from './MockButton'
 
 test('its own key presses it, once; keys in a control inside it are not its own', async () => {
@@ -20,6 +22,29 @@ test('its own key presses it, once; keys in a control inside it are not its own'
   await userEvent.keyboard('{Enter}')
   expect(onClick).toHaveBeenCalledOnce()
 })
+
+test.each([undefined, 'secondary'] as const)(
+  'the keyboard shows one place at a time: the card, or the button in it (importance: %s)',
+  async (importance) => {
+    const screen = await render(
+      <MockButton aria-label="Good ideas" importance={importance} onClick={() => {}}>
+        <Button importance="secondary">Follow</Button>
+      </MockButton>,
+    )
+    const marked = () =>
+      screen
+        .getByRole('button')
+        .elements()
+        .filter((button) => {
+          const { boxShadow, outlineStyle } = getComputedStyle(button)
+          return boxShadow !== 'none' || outlineStyle !== 'none'
+        })
+    await userEvent.tab()
+    expect(marked()).toEqual([screen.getByLabelText('Good ideas').element()])
+    await userEvent.tab()
+    expect(marked()).toEqual([screen.getByText('Follow').element().closest('button')])
+  },
+)
 
 test('pressed by the space bar, it does not scroll the page', async () => {
   const onClick = vi.fn()

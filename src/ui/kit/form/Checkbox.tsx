@@ -9,7 +9,7 @@ import {
 } from 'react'
 import type { IconColor } from '../../icons'
 import { classNames } from '../base/class-names'
-import { FocusRing } from '../base/FocusRing'
+import { TextFocusRing } from '../base/FocusRing'
 import { Text } from '../base/Text'
 import styles from './Checkbox.module.css'
 import { CheckboxGlyph } from './CheckboxGlyph'
@@ -64,65 +64,58 @@ export function Checkbox({
   useEffect(() => {
     if (inputRef.current) inputRef.current.indeterminate = indeterminate && !checked
   })
-  const hasMore = Boolean(sub || checkedContent)
 
   return (
-    <FocusRing placement="inside" focusVisibleClass={styles.focusVisible}>
-      <div
-        ref={ref}
-        className={classNames(
-          styles.checkbox,
-          styles[`size--${size}`],
-          disabled && styles.disabled,
-          className,
-        )}
-      >
-        <span className={styles.box}>
-          <CheckboxGlyph
-            checked={checked}
-            indeterminate={indeterminate}
-            disabled={disabled}
-            color={color}
-            size={glyphSizes[size]}
-          />
-          <input
-            ref={inputRef}
-            id={inputId}
-            type="checkbox"
-            className={styles.input}
-            checked={checked}
-            disabled={disabled}
-            onChange={onChange}
-            onClick={onClick}
-            aria-describedby={joinIds(describedBy, Boolean(sub) && subId)}
-          />
-        </span>
-        <div className={classNames(styles.column, checked && Boolean(checkedContent) && styles.wide)}>
-          <Text
-            tagName="label"
-            htmlFor={inputId}
-            size={textSizes[size]}
-            color={hasMore ? 'primary' : 'secondary'}
-            disabled={disabled}
-            className={styles.label}
-          >
-            {children}
-          </Text>
-          {sub && (
-            <Text
-              id={subId}
-              size="04"
-              color="tertiary"
+    <div ref={ref} className={classNames(styles[`size--${size}`], disabled && styles.disabled, className)}>
+      <TextFocusRing focusVisibleClass={styles.focusVisible}>
+        <div className={styles.choice}>
+          <span className={styles.box}>
+            <CheckboxGlyph
+              checked={checked}
+              indeterminate={indeterminate}
               disabled={disabled}
-              className={styles.sub}
-              onClick={() => inputRef.current?.click()}
+              color={color}
+              size={glyphSizes[size]}
+            />
+            <input
+              ref={inputRef}
+              id={inputId}
+              type="checkbox"
+              className={styles.input}
+              checked={checked}
+              disabled={disabled}
+              onChange={onChange}
+              onClick={onClick}
+              aria-describedby={joinIds(describedBy, Boolean(sub) && subId)}
+            />
+          </span>
+          <div className={styles.texts}>
+            <Text
+              tagName="label"
+              htmlFor={inputId}
+              size={textSizes[size]}
+              color={sub || checkedContent ? 'primary' : 'secondary'}
+              disabled={disabled}
+              className={styles.label}
             >
-              {sub}
+              {children}
             </Text>
-          )}
-          {checked && checkedContent && <div className={styles.checkedContent}>{checkedContent}</div>}
+            {sub && (
+              <Text
+                id={subId}
+                size="04"
+                color="tertiary"
+                disabled={disabled}
+                className={styles.sub}
+                onClick={() => inputRef.current?.click()}
+              >
+                {sub}
+              </Text>
+            )}
+          </div>
         </div>
-      </div>
-    </FocusRing>
+      </TextFocusRing>
+      {checked && checkedContent && <div className={styles.checkedContent}>{checkedContent}</div>}
+    </div>
   )
 }

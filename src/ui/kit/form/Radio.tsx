@@ -8,7 +8,7 @@ import {
 } from 'react'
 import { capitalize } from '../../../model/text/letter-case'
 import { classNames } from '../base/class-names'
-import { FocusRing } from '../base/FocusRing'
+import { TextFocusRing } from '../base/FocusRing'
 import { Text } from '../base/Text'
 import styles from './Radio.module.css'
 import { RadioGlyph, type RadioSize } from './RadioGlyph'
@@ -39,7 +39,7 @@ export function Radio({
   const inputId = `${id}-input`
   return (
     <>
-      <FocusRing placement="inside" focusVisibleClass={styles.focusVisible}>
+      <TextFocusRing focusVisibleClass={styles.focusVisible}>
         <label
           id={id}
           htmlFor={inputId}
@@ -65,7 +65,7 @@ export function Radio({
             )}
           </span>
         </label>
-      </FocusRing>
+      </TextFocusRing>
       {selected && selectedChild && cloneElement(selectedChild, { 'aria-labelledby': id })}
     </>
   )

@@ -122,6 +122,8 @@ function Tab({
           <Icon
             glyph={iconComponent}
             color={active ? 'primary' : 'secondary'}
+            width={20}
+            height={20}
             hover={isHovered}
             aria-hidden
           />

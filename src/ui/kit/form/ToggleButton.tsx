@@ -23,7 +23,8 @@ export interface ToggleButtonProps extends Attributes {
   role?: 'checkbox' | 'radio'
 }
 
-const textSizes = { small: '03', medium: '02', large: '01' } as const
+/** As in a button of the same size. */
+const textSizes = { small: '03', medium: '04', large: '02' } as const
 
 export function ToggleButton({
   children,
@@ -43,7 +44,7 @@ export function ToggleButton({
   const [isHovered, setIsHovered] = useState(false)
   const isDead = disabled || loading
   return (
-    <FocusRing placement="both" focusVisibleClass={styles.focusVisible}>
+    <FocusRing placement="both">
       <label
         className={classNames(
           styles.toggle,
