@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Field, FieldsetField, InlineField } from './Field'
+import { SearchInput } from './SearchInput'
 
 const input = <input />
 
@@ -51,6 +52,23 @@ test.each([
   const control = page.getByRole('textbox')
   await expect.element(control).toHaveAccessibleName(name)
   await expect.element(control).toHaveAccessibleDescription(description)
+})
+
+test('a tap on the label leads into the field, on a line without a label too', async () => {
+  await render(
+    <>
+      <Field label="Title">
+        <SearchInput />
+      </Field>
+      <InlineField sub="Two words">
+        <SearchInput id="own" />
+      </InlineField>
+    </>,
+  )
+  await page.getByText('Title').click()
+  await expect.element(page.getByRole('textbox', { name: 'Title' })).toHaveFocus()
+  await page.getByText('Two words').click()
+  await expect.element(page.getByRole('textbox', { name: 'Two words' })).toHaveFocus()
 })
 
 test('a group keeps its name when its labels are hidden', async () => {

@@ -1,11 +1,11 @@
-import { type AriaAttributes, cloneElement, type ReactElement, useId } from 'react'
+import { cloneElement, type ReactElement, useId } from 'react'
 import { Flex, type FlexProps } from '../base/Flex'
 import { Text } from '../base/Text'
 import { VisuallyHidden } from '../base/VisuallyHidden'
 import styles from './Field.module.css'
 import { Fieldset } from './Fieldset'
 import { Label, type LabelProps, type LabelSize, SubLabel, type SubLabelProps } from './Label'
-import { wireField } from './wire-field'
+import { type ControlProps, wireField } from './wire-field'
 
 interface LabelOptions {
   /** Goes to the label, which names the control. */
@@ -23,7 +23,7 @@ interface LabelOptions {
 
 interface FieldsetFieldProps extends LabelOptions {
   /** The one control that the labels belong to. */
-  children: ReactElement<AriaAttributes>
+  children: ReactElement<ControlProps>
   className?: string
 }
 
@@ -34,14 +34,11 @@ interface FieldProps extends FieldsetFieldProps {
   forInputRange?: boolean
 }
 
-export function Field({
-  children: control,
-  className,
-  value,
-  forInputRange = false,
-  ...options
-}: FieldProps) {
-  const { labels, inputProps } = useLabels({ ...options, valueText: forInputRange ? value : undefined })
+export function Field({ children, className, value, forInputRange = false, ...options }: FieldProps) {
+  const { labels, control } = useLabels(children, {
+    ...options,
+    valueText: forInputRange ? value : undefined,
+  })
   return (
     <div className={className}>
       {value ? (
@@ -54,7 +51,7 @@ export function Field({
       ) : (
         labels
       )}
-      {cloneElement(control, inputProps)}
+      {control}
     </div>
   )
 }
@@ -65,25 +62,25 @@ interface InlineFieldProps
     Pick<FlexProps, 'align' | 'gap'> {}
 
 /** The label and its control in one row. */
-export function InlineField({ children: control, align, gap = 's', ...options }: InlineFieldProps) {
-  const { labels, inputProps } = useLabels({ ...options, subSize: 'small' })
+export function InlineField({ children, align, gap = 's', ...options }: InlineFieldProps) {
+  const { labels, control } = useLabels(children, { ...options, subSize: 'small' })
   const hasBoth = Boolean(options.label && options.sub)
   return (
     <Flex justify="space-between" align={align ?? (hasBoth ? 'start' : 'center')} gap={gap}>
       <div className={styles.inlineLabels}>{labels}</div>
-      {cloneElement(control, inputProps)}
+      {control}
     </Flex>
   )
 }
 
 /** A group of controls under one name, such as radios. */
-export function FieldsetField({ children: control, className, ...options }: FieldsetFieldProps) {
-  const { id, labels, inputProps } = useLabels({ ...options, fieldset: true })
+export function FieldsetField({ children, className, ...options }: FieldsetFieldProps) {
+  const { id, labels, control } = useLabels(children, { ...options, fieldset: true })
   return (
     // A hidden legend does not name its group by itself.
     <Fieldset className={className} aria-labelledby={id}>
       {labels}
-      {cloneElement(control, inputProps)}
+      {control}
     </Fieldset>
   )
 }
@@ -94,11 +91,12 @@ interface Wiring extends LabelOptions {
   valueText?: string
 }
 
-function useLabels({ hideLabels = false, ...options }: Wiring) {
+function useLabels(control: ReactElement<ControlProps>, { hideLabels = false, ...options }: Wiring) {
   const { label, sub } = options
   const ownId = useId()
   const id = options.id ?? ownId
-  const { labelProps, subProps, inputProps } = wireField({ ...options, id })
+  const controlId = control.props.id ?? `${id}-control`
+  const { labelProps, subProps, inputProps } = wireField({ ...options, id, controlId })
 
   const labelLine =
     label && cloneElement(typeof label === 'string' ? <Label>{label}</Label> : label, labelProps)
@@ -109,5 +107,5 @@ function useLabels({ hideLabels = false, ...options }: Wiring) {
       {subLine && hideLabels ? <VisuallyHidden excludeFromLayout>{subLine}</VisuallyHidden> : subLine}
     </>
   )
-  return { id, labels, inputProps }
+  return { id, labels, control: cloneElement(control, inputProps) }
 }

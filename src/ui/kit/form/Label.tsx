@@ -42,6 +42,7 @@ export function Label({
 }
 
 export interface SubLabelProps extends HTMLAttributes<HTMLElement> {
+  htmlFor?: string
   size?: LabelSize
   tagName?: ElementName
 }

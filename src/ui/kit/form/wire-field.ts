@@ -2,7 +2,9 @@ import type { AriaAttributes, ReactNode } from 'react'
 import type { LabelProps, LabelSize, SubLabelProps } from './Label'
 
 interface FieldWiring {
+  /** Of the label. */
   id: string
+  controlId: string
   label?: ReactNode
   sub?: ReactNode
   /** A group of controls is named by a legend. */
@@ -15,9 +17,14 @@ interface FieldWiring {
   valueText?: string
 }
 
+export interface ControlProps extends AriaAttributes {
+  id?: string
+}
+
 /** Ties a label and the line below it to a control: they carry the ids, and the control points to them. */
 export function wireField({
   id,
+  controlId,
   label,
   sub,
   fieldset = false,
@@ -31,13 +38,15 @@ export function wireField({
   if (!label && !sub) throw new Error('Either `label` or `sub` is required.')
 
   const subId = `${id}-sub`
-  const labelProps: LabelProps = { id, size, optional, required, tagName: fieldset ? 'legend' : 'label' }
-  const subProps: SubLabelProps = label
-    ? { id: subId, size: subSize }
-    : { id, size: subSize, tagName: fieldset ? 'legend' : 'label' }
-  const inputProps: AriaAttributes = {
+  // A tap on the label goes to the control.
+  const naming = fieldset
+    ? ({ id, tagName: 'legend' } as const)
+    : ({ id, tagName: 'label', htmlFor: controlId } as const)
+  const labelProps: LabelProps = { ...naming, size, optional, required }
+  const subProps: SubLabelProps = { ...(label ? { id: subId } : naming), size: subSize }
+  const inputProps: ControlProps = {
     ...(label && sub && { 'aria-describedby': subId }),
-    ...(!fieldset && { 'aria-labelledby': id }),
+    ...(!fieldset && { id: controlId, 'aria-labelledby': id }),
     ...(valueText && { 'aria-valuetext': valueText }),
   }
   return { labelProps, subProps, inputProps }
