@@ -20,6 +20,7 @@ export function ImageCaption({ caption, children: media, className, flex = false
         <Text
           id={captionId}
           tagName="div"
+          size="04"
           align="left"
           className={classNames(styles.caption, 'rarozare-image-caption')}
         >

@@ -50,7 +50,7 @@ export function InlineMessage({
       {icon ?? <Icon glyph={glyphs[color]} color={isBlack ? quietColor : color} tiny={small} fromUI />}
       <Text
         tagName="div"
-        size={small ? '03' : '02'}
+        size={small ? '04' : '02'}
         color={background ? 'primary' : textColor}
         className={styles.text}
       >

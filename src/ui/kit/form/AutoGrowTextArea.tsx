@@ -57,7 +57,10 @@ export function AutoGrowTextArea({
   useLayoutEffect(() => {
     const area = areaRef.current
     if (!area || !onRowsChange) return
-    const observer = new ResizeObserver(() => onRowsChange(countRows(area)))
+    const observer = new ResizeObserver(() => {
+      // Within a page that is hidden it has no width, and each letter a row of its own.
+      if (area.clientWidth > 0) onRowsChange(countRows(area))
+    })
     observer.observe(area)
     return () => observer.disconnect()
   }, [onRowsChange, value])

@@ -1,30 +1,43 @@
-import type { ReactNode } from 'react'
+import type { AriaAttributes, ReactNode } from 'react'
 import { Text } from '../base/Text'
 import { InlineMessage } from '../display/InlineMessage'
 import styles from './FieldNotes.module.css'
+import { joinIds } from './join-ids'
 
 interface FieldNotesProps {
+  /** Of the field. */
+  id: string
   /** True marks only the frame. */
   error?: ReactNode
-  errorId: string
   hint?: ReactNode
-  hintId: string
 }
 
 /** What stands under a field: what is wrong with the text, and what belongs into it. */
-export function FieldNotes({ error, errorId, hint, hintId }: FieldNotesProps) {
+export function FieldNotes({ id, error, hint }: FieldNotesProps) {
   return (
     <>
       {error && error !== true && (
-        <InlineMessage id={errorId} color="danger" small className={styles.error}>
+        <InlineMessage id={`${id}-error`} color="danger" small className={styles.error}>
           {error}
         </InlineMessage>
       )}
       {hint && (
-        <Text id={hintId} size="03" color="tertiary" className={styles.hint}>
+        <Text id={`${id}-hint`} size="04" color="tertiary" className={styles.hint}>
           {hint}
         </Text>
       )}
     </>
   )
+}
+
+/** Has the notes read aloud with the field, around what its owner says of it. */
+export function wireNotes({ id, error, hint }: FieldNotesProps, describedBy?: string): AriaAttributes {
+  return {
+    'aria-invalid': error ? true : undefined,
+    'aria-describedby': joinIds(
+      Boolean(error) && error !== true && `${id}-error`,
+      describedBy,
+      Boolean(hint) && `${id}-hint`,
+    ),
+  }
 }

@@ -4,10 +4,9 @@ import { Close, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { classNames } from '../base/class-names'
 import { LoadingIcon } from '../base/LoadingIcon'
-import { FieldNotes } from './FieldNotes'
+import { FieldNotes, wireNotes } from './FieldNotes'
 import frame from './field-frame.module.css'
 import { Input, type InputProps } from './Input'
-import { joinIds } from './join-ids'
 import styles from './SearchInput.module.css'
 
 export interface SearchInputProps extends Omit<InputProps, 'ref'> {
@@ -45,10 +44,7 @@ export function SearchInput({
   ...props
 }: SearchInputProps) {
   const ownId = useId()
-  const fieldId = id ?? ownId
-  const errorId = `${fieldId}-error`
-  const hintId = `${fieldId}-hint`
-
+  const notes = { id: id ?? ownId, error, hint }
   const canClear = onClear && value && !loading
 
   const fieldRef = useRef<HTMLInputElement>(null)
@@ -58,18 +54,13 @@ export function SearchInput({
     <div ref={ref} className={className}>
       <Input
         {...props}
+        {...wireNotes(notes, describedBy)}
         ref={mergedFieldRef}
-        id={fieldId}
+        id={notes.id}
         type={type}
         size={size}
         value={value}
         disabled={disabled}
-        aria-invalid={error ? true : undefined}
-        aria-describedby={joinIds(
-          Boolean(error) && error !== true && errorId,
-          describedBy,
-          Boolean(hint) && hintId,
-        )}
         wrapperClassName={classNames(
           frame.frame,
           type === 'search' && frame.filled,
@@ -86,7 +77,7 @@ export function SearchInput({
               {canClear && (
                 <Button
                   importance="tertiary"
-                  size={size}
+                  size={size === 'small' ? 'small' : 'large'}
                   disabled={disabled}
                   aria-label="Clear search"
                   iconStart={<Icon glyph={Close} color="tertiary" />}
@@ -103,7 +94,7 @@ export function SearchInput({
           )
         }
       />
-      <FieldNotes error={error} errorId={errorId} hint={hint} hintId={hintId} />
+      <FieldNotes {...notes} />
     </div>
   )
 }

@@ -12,7 +12,7 @@ function Sample(props: ComponentProps<typeof TextAreaField>) {
 }
 
 const area = page.getByRole('textbox')
-const rowHeight = 20
+const rowHeight = 24
 const measure = () => {
   const { clientHeight, scrollHeight } = area.element()
   return { shown: clientHeight / rowHeight, written: scrollHeight / rowHeight }
@@ -30,12 +30,17 @@ test('it grows from three to five rows, then it scrolls, and shrinks again', asy
 })
 
 test('the button leaves its place beside the text for the second row, and never comes back', async () => {
-  await render(<Sample rows={1} submitButton={<Button>Save</Button>} />)
+  const { container } = await render(<Sample rows={1} submitButton={<Button>Save</Button>} />)
   const isBeside = () => {
     const button = page.getByRole('button').element().getBoundingClientRect()
     return button.left >= area.element().getBoundingClientRect().right
   }
   await area.fill('Short')
+  // A page that another one covers has no size.
+  for (const display of ['none', '']) {
+    container.style.display = display
+    await new Promise((resolve) => setTimeout(resolve, 50))
+  }
   expect(isBeside()).toBe(true)
   await area.fill('The bakers say that the last tram is always warm, and that it waits for them')
   await expect.poll(isBeside).toBe(false)

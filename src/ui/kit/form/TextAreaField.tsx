@@ -12,9 +12,8 @@ import { isMac } from '../../../model/platform'
 import { classNames } from '../base/class-names'
 import { Flex } from '../base/Flex'
 import { AutoGrowTextArea, type AutoGrowTextAreaProps } from './AutoGrowTextArea'
-import { FieldNotes } from './FieldNotes'
+import { FieldNotes, wireNotes } from './FieldNotes'
 import frame from './field-frame.module.css'
-import { joinIds } from './join-ids'
 import styles from './TextAreaField.module.css'
 
 interface TextAreaFieldProps extends Omit<AutoGrowTextAreaProps, 'onRowsChange' | 'ref'> {
@@ -43,9 +42,7 @@ export function TextAreaField({
   'aria-describedby': describedBy,
   ...props
 }: TextAreaFieldProps) {
-  const id = useId()
-  const errorId = `${id}-error`
-  const hintId = `${id}-hint`
+  const notes = { id: useId(), error, hint }
   const areaRef = useRef<HTMLTextAreaElement>(null)
   const mergedRef = useMergeRefs([areaRef, elementRef])
   // The button moves below the text once, and stays there: it must not jump while someone writes.
@@ -76,20 +73,19 @@ export function TextAreaField({
       >
         <AutoGrowTextArea
           {...props}
+          {...wireNotes(notes, describedBy)}
           ref={mergedRef}
           className={styles.area}
           value={value}
           rows={rows}
           disabled={disabled}
           readOnly={readOnly}
-          aria-invalid={error ? true : undefined}
-          aria-describedby={joinIds(Boolean(error) && errorId, describedBy, Boolean(hint) && hintId)}
           onKeyDown={submitByKey}
           onRowsChange={isSingleRow ? (count) => setIsSingleRow(count === 1) : undefined}
         />
         {submitButton}
       </Flex>
-      <FieldNotes error={error} errorId={errorId} hint={hint} hintId={hintId} />
+      <FieldNotes {...notes} />
     </div>
   )
 }
