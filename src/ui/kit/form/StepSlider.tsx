@@ -30,6 +30,7 @@ export function StepSlider({
   return (
     <div className={styles.slider}>
       <div className={styles.track} />
+      <div className={styles.filled} style={{ width: `${((value - min) / (max - min)) * 100}%` }} />
       {showSteps && (
         <div className={styles.steps}>
           {steps.map((stepValue) => (
@@ -37,7 +38,6 @@ export function StepSlider({
           ))}
         </div>
       )}
-      <div className={styles.filled} style={{ width: `${((value - min) / (max - min)) * 100}%` }} />
       <FocusVisible focusVisibleClass={styles.focusVisible}>
         <input
           {...attributes}
