@@ -1,4 +1,4 @@
-import { Add, Expand, Icon, Options } from '../../../src/ui/icons'
+import { Add, Expand, Folder, Icon, Options } from '../../../src/ui/icons'
 import { Button } from '../../../src/ui/kit/base/Button'
 import { ButtonRow } from '../../../src/ui/kit/base/ButtonRow'
 import { Samples } from '../Samples'
@@ -35,6 +35,12 @@ export default function Buttons() {
             aria-label="More options"
           />
         ))}
+        <Button
+          importance="secondary"
+          iconStart={<Icon glyph={Folder} />}
+          iconEnd={<Icon glyph={Expand} />}
+          aria-label="Folders"
+        />
       </Samples>
       {importances.map((importance) => (
         <Samples key={importance} label={`${importance}: disabled, loading, accent, danger`}>

@@ -1,4 +1,5 @@
 import { AI, Icon, Topic } from '../../../src/ui/icons'
+import { ChipGroup } from '../../../src/ui/kit/base/ChipGroup'
 import { Badge } from '../../../src/ui/kit/display/Badge'
 import { Chip } from '../../../src/ui/kit/display/Chip'
 import { Samples } from '../Samples'
@@ -31,6 +32,15 @@ export default function ChipsAndBadges() {
         <Chip onClick={press} deletable dir="rtl">
           تغيّر المناخ
         </Chip>
+      </Samples>
+      <Samples label="in a group, close together">
+        <ChipGroup condensed>
+          {['climate', 'parking', 'trams', 'bread', 'harbours', 'night shifts'].map((topic) => (
+            <Chip key={topic} size="small">
+              {topic}
+            </Chip>
+          ))}
+        </ChipGroup>
       </Samples>
       <Samples label="badges">
         <Badge size="small">12 feeds</Badge>

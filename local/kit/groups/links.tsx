@@ -41,7 +41,7 @@ export default function Links() {
       </Samples>
       <Samples label="anything as a button">
         {(['primary', 'secondary', 'tertiary', 'quaternary'] as const).map((importance) => (
-          <MockButton key={importance} importance={importance} onClick={add}>
+          <MockButton key={importance} importance={importance} onClick={add} className="MockButtonSample">
             {importance}
           </MockButton>
         ))}

@@ -70,7 +70,7 @@ export const BaseButton = memo(function BaseButton({
   const [isFocusVisible, setIsFocusVisible] = useState(false)
 
   const isDanger = color === 'danger' || color === 'danger-hover'
-  const hasLabel = label !== undefined && label !== null && label !== ''
+  const hasLabel = Boolean(label) || label === 0
   const hasGlyph = Boolean(iconStart || iconEnd)
   const slot = {
     disabled,
@@ -103,7 +103,7 @@ export const BaseButton = memo(function BaseButton({
             float && styles[`float--${float}`],
             fullWidth && styles.fullWidth,
             fullWidth && hasGlyph && styles.spread,
-            hasGlyph && !hasLabel && styles.glyphOnly,
+            hasGlyph && !hasLabel && (iconStart && iconEnd ? styles.glyphPair : styles.glyphOnly),
             labelColor === 'primary' && styles.labelColorPrimary,
             loading && styles.loading,
             rounded && styles.rounded,

@@ -1,6 +1,4 @@
 import { type KeyboardEvent, type MouseEvent, memo } from 'react'
-import styles from './ButtonLink.module.css'
-import { classNames } from './class-names'
 import { Link, type LinkProps } from './Link'
 
 interface ButtonLinkProps
@@ -21,13 +19,12 @@ interface ButtonLinkProps
 }
 
 /** Looks like a link, within a text too, and acts like a button. */
-export const ButtonLink = memo(function ButtonLink({ className, onClick, ...props }: ButtonLinkProps) {
+export const ButtonLink = memo(function ButtonLink({ onClick, ...props }: ButtonLinkProps) {
   return (
     <Link
       {...props}
       role="button"
       tabIndex={0}
-      className={classNames(styles.buttonLink, className)}
       onClick={(event) => {
         event.preventDefault()
         onClick(event)

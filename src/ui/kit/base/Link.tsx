@@ -9,7 +9,16 @@ export interface LinkProps extends Omit<AllHTMLAttributes<HTMLElement>, 'as' | '
   ref?: Ref<HTMLElement>
   as?: ElementName
   bold?: boolean
-  color?: 'default' | 'primary' | 'secondary' | 'tertiary' | 'danger' | 'notification' | 'warning' | 'inherit'
+  color?:
+    | 'default'
+    | 'primary'
+    | 'secondary'
+    | 'tertiary'
+    | 'danger'
+    | 'lightest'
+    | 'notification'
+    | 'warning'
+    | 'inherit'
   disableFocusVisible?: boolean
   newWindow?: boolean
   underline?: 'always' | 'hover' | 'never'
