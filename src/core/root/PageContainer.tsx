@@ -172,30 +172,40 @@ function useTransitions({ options, pageData, pageManager }: PageEntry, pageEleme
       footer: pageManager.pageFooterContainerRef.current,
     }
 
-    const enter = async () => {
+    const enter = async (): Promise<PageState> => {
       const transition = chooseTransition({
         isHelper: Boolean(options.helperPage),
         key: pageInfo.key,
         containerBelow: pageManager.getParentPageManager()?.pageContainerRef.current,
       })
-      await askEnter(transition, parts)
-      arrival.current = { pageId, transition }
+      try {
+        await askEnter(transition, parts)
+        arrival.current = { pageId, transition }
+      } catch (error) {
+        console.error(`[tab manager] ${transition.failures.enter}`, error)
+        if (!transition.isEssential) return 'open'
+        corvane.service('toast').showError(error)
+        return 'closed'
+      }
+      return 'open'
     }
-    const leave = () => {
+    const leave = async (): Promise<PageState> => {
       // The way it came, unless it has not arrived yet or shows something else by now.
       const { current } = arrival
-      return askLeave(current?.pageId === pageId ? current.transition : fade, parts)
-    }
-    const move = async (askMove: () => Promise<void>, next: PageState) => {
+      const transition = current?.pageId === pageId ? current.transition : fade
       try {
-        await askMove()
+        await askLeave(transition, parts)
       } catch (error) {
-        console.error(`[tab manager] a page is ${next} without its transition`, error)
+        console.error(`[tab manager] ${transition.failures.leave}`, error)
       }
+      return 'closed'
+    }
+    const move = async (askMove: () => Promise<PageState>) => {
+      const next = await askMove()
       // Meanwhile the page may have left the stack, or be on its way out.
       if (pageManager.pageData.state === state) pageManager.tabManager.updateState(pageManager.index, next)
     }
-    if (state === 'opening') void move(enter, 'open')
-    if (state === 'closing') void move(leave, 'closed')
+    if (state === 'opening') void move(enter)
+    if (state === 'closing') void move(leave)
   }, [state, pageId, pageElement])
 }

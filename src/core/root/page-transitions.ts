@@ -24,7 +24,13 @@ interface Move {
   isCopy?: boolean
 }
 
-export type PageTransition = (parts: PageParts) => Move[]
+export interface PageTransition {
+  listMoves(parts: PageParts): Move[]
+  /** What the log says when the page could not come or go this way. */
+  failures: { enter: string; leave: string }
+  /** The page is what has grown out of the row: it can't stand there without. */
+  isEssential?: boolean
+}
 
 interface PushedPage {
   /** Opened for one task. */
@@ -42,14 +48,14 @@ export function chooseTransition({ isHelper, key, containerBelow }: PushedPage):
 
 /** Afterwards nothing of the transition is left on the page: its parts are as their style sheet has them. */
 export async function askEnter(transition: PageTransition, parts: PageParts) {
-  const moves = transition(parts)
+  const moves = transition.listMoves(parts)
   await askPlay(moves, ({ away, here = {} }) => [away, here])
   for (const { part, isCopy } of moves) if (isCopy) part?.remove()
 }
 
 /** Starts from wherever the parts are: a finger may have moved them, or they are still coming in. */
 export async function askLeave(transition: PageTransition, parts: PageParts) {
-  await askPlay(transition(parts), ({ away, here = {} }) => [here, away], 'forwards')
+  await askPlay(transition.listMoves(parts), ({ away, here = {} }) => [here, away], 'forwards')
 }
 
 async function askPlay(moves: Move[], listKeyframes: (move: Move) => Keyframe[], fill?: FillMode) {
@@ -62,24 +68,39 @@ async function askPlay(moves: Move[], listKeyframes: (move: Move) => Keyframe[],
   await Promise.all(animations.map((animation) => animation?.finished))
 }
 
-export const fade: PageTransition = ({ container }) => [{ part: container, away: { opacity: 0 } }]
+export const fade: PageTransition = {
+  listMoves: ({ container }) => [{ part: container, away: { opacity: 0 } }],
+  failures: { enter: 'failed to fade in', leave: 'failed to fade out' },
+}
 
-const slide: PageTransition = ({ page, ...around }) => [
-  { part: page, away: { transform: 'translateX(100%)' } },
-  ...fadeAround(around),
-]
+const slide: PageTransition = {
+  listMoves: ({ page, ...around }) => [
+    { part: page, away: { transform: 'translateX(100%)' } },
+    ...fadeAround(around),
+  ],
+  failures: { enter: 'failed to slide page in left', leave: 'failed to slide page out right' },
+}
 
 /** On a phone, a page for one task is a sheet as high as the screen. */
-const slideUp: PageTransition = ({ page, ...around }) => [
-  { part: page, away: { transform: 'translateY(100%)' } },
-  ...fadeAround(around),
-]
+const slideUp: PageTransition = {
+  listMoves: ({ page, ...around }) => [
+    { part: page, away: { transform: 'translateY(100%)' } },
+    ...fadeAround(around),
+  ],
+  failures: { enter: 'failed to slide page up', leave: 'failed to slide page down' },
+}
 
 /** On a tablet it is a panel at the right edge. */
-const slidePanel: PageTransition = ({ header, back, page, footer }) => [
-  dim(back),
-  ...[header, page, footer].map((part) => ({ part, away: { transform: 'translateX(100%)' } })),
-]
+const slidePanel: PageTransition = {
+  listMoves: ({ header, back, page, footer }) => [
+    dim(back),
+    ...[header, page, footer].map((part) => ({ part, away: { transform: 'translateX(100%)' } })),
+  ],
+  failures: {
+    enter: 'failed to slide helper page in from left',
+    leave: 'failed to slide helper page out right',
+  },
+}
 
 function fadeAround({ header, back, footer }: Pick<PageParts, 'header' | 'back' | 'footer'>): Move[] {
   const bars = [header, footer].map((part) => ({ part, away: { opacity: 0 }, easing: 'linear' }))
@@ -92,32 +113,38 @@ function dim(back: HTMLElement | null): Move {
 
 /** The tapped row or card grows into its page, and takes it back to where it stands by then. */
 function growFrom(containerBelow: HTMLElement, key: string): PageTransition {
-  return (parts) => {
-    const { container, page } = parts
-    const row = findElementByData(containerBelow, { className: 'OpenAnimationOverview', 'data-key': key })
-    const full = findElementByData(container, { className: 'OpenAnimationFull', 'data-key': key })
-    if (!row || !full) return fade(parts)
-
-    // The row stands for the beginning of the page's text, or for the top of the page when that has scrolled away.
-    const rowBox = row.getBoundingClientRect()
-    const pageBox = page.getBoundingClientRect()
-    const fullBox = full.getBoundingClientRect()
-    const left = fullBox.left - pageBox.left
-    const top = Math.max(fullBox.top - pageBox.top, Number.parseFloat(getComputedStyle(page).paddingTop))
-    const right = pageBox.width - left - rowBox.width
-    const bottom = pageBox.height - top - rowBox.height
-    const transform = `translate(${rowBox.left - left}px, ${rowBox.top - top}px)`
-    const clipPath = `inset(${top}px ${right}px ${bottom}px ${left}px)`
-
-    const copy = copyRow(row, page, { left, top, width: rowBox.width })
-    container.append(copy)
-    return [
-      { part: page, away: { transform, clipPath }, here: { clipPath: 'inset(0px)' } },
-      { part: copy, away: { transform, opacity: 1 }, isCopy: true },
-      { part: full.firstElementChild as HTMLElement | null, away: { opacity: 0 } },
-      ...fadeAround(parts),
-    ]
+  return {
+    listMoves(parts) {
+      const row = findElementByData(containerBelow, { className: 'OpenAnimationOverview', 'data-key': key })
+      const full = findElementByData(parts.container, { className: 'OpenAnimationFull', 'data-key': key })
+      return row && full ? grow(row, full, parts) : fade.listMoves(parts)
+    },
+    failures: { enter: 'failed to load entry page', leave: 'failed to load entry page' },
+    isEssential: true,
   }
+}
+
+/** The row stands for the beginning of the page's text, or for the top of the page when that has scrolled away. */
+function grow(row: HTMLElement, full: HTMLElement, parts: PageParts): Move[] {
+  const { container, page } = parts
+  const rowBox = row.getBoundingClientRect()
+  const pageBox = page.getBoundingClientRect()
+  const fullBox = full.getBoundingClientRect()
+  const left = fullBox.left - pageBox.left
+  const top = Math.max(fullBox.top - pageBox.top, Number.parseFloat(getComputedStyle(page).paddingTop))
+  const right = pageBox.width - left - rowBox.width
+  const bottom = pageBox.height - top - rowBox.height
+  const transform = `translate(${rowBox.left - left}px, ${rowBox.top - top}px)`
+  const clipPath = `inset(${top}px ${right}px ${bottom}px ${left}px)`
+
+  const copy = copyRow(row, page, { left, top, width: rowBox.width })
+  container.append(copy)
+  return [
+    { part: page, away: { transform, clipPath }, here: { clipPath: 'inset(0px)' } },
+    { part: copy, away: { transform, opacity: 1 }, isCopy: true },
+    { part: full.firstElementChild as HTMLElement | null, away: { opacity: 0 } },
+    ...fadeAround(parts),
+  ]
 }
 
 /** Unseen unless it moves. */
