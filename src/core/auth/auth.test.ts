@@ -114,27 +114,46 @@ test('an account of the phone signs in at once, unless another provider is known
   fakeAnswers(answers)
 
   for (const suggestedProvider of [null, 'Google', 'SomethingNew']) {
+    askLoginWithSession.mockClear()
     answers['/v3/auth/suggestions'] = { suggestedProvider }
     await auth.finishGoogleNativeAuth(google)
+    expect(askLoginWithSession).toHaveBeenCalledWith(expect.objectContaining(session))
   }
-  expect(askLoginWithSession).toHaveBeenCalledTimes(3)
   expect(toast.showMessage).toHaveBeenCalledWith('Login successful')
 
+  askLoginWithSession.mockClear()
   answers['/v3/auth/suggestions'] = { suggestedProvider: 'AppleSignIn' }
   await auth.finishGoogleNativeAuth(google)
-  expect(askLoginWithSession).toHaveBeenCalledTimes(3)
+  expect(askLoginWithSession).not.toHaveBeenCalled()
   const [route, { props }] = tabsManager.askOpenPage.mock.lastCall ?? []
   expect(route).toBe('authProviderSuggestion')
   expect(props).toMatchObject({ email: 'ada@tea.test', suggestedProvider: 'apple' })
 
   await auth.askFastLine(props.fastlineInput)
-  expect(askLoginWithSession).toHaveBeenCalledTimes(4)
+  expect(askLoginWithSession).toHaveBeenCalledOnce()
 })
 
-test('a refused account of the phone is no success', async () => {
-  const refusal = Response.json({ errorMessage: 'not today' }, { status: 403 })
-  fakeAnswers({ '/v3/auth/suggestions': {}, '/v3/auth/fastline': refusal })
+test.each([
+  ['not today', Response.json({ errorMessage: 'not today' }, { status: 403 })],
+  ['The answer could not be read', Response.json({})],
+  ['The answer could not be read', Response.json(null)],
+])('no session, no success: %s', async (reason, fastline) => {
+  fakeAnswers({ '/v3/auth/suggestions': {}, '/v3/auth/fastline': fastline })
   await auth.finishAppleNativeAuth({ idToken: 'identity', user: 'ada' })
-  expect(toast.showError.mock.calls).toEqual([['Login failed: not today']])
+  expect(toast.showError.mock.calls).toEqual([[`Login failed: ${reason}`]])
   expect(toast.showMessage).not.toHaveBeenCalled()
+  expect(askLoginWithSession).not.toHaveBeenCalled()
+})
+
+test('a late answer does not take the place of whoever has come in meanwhile', async () => {
+  fakeAnswers({ '/v3/auth/fastline': answer })
+  const request = auth.askFastLine({
+    provider: 'Google',
+    token: 'identity',
+    tokenType: 'idToken',
+    applicationName: 'Tandro',
+  })
+  askLoginWithSession({ tandroId: 'bea' })
+  await request
+  expect(corvane.getUserId()).toBe('bea')
 })

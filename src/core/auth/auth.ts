@@ -10,6 +10,7 @@ import { isRecord } from '../../model/is-record'
 import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
 import { settings } from '../base/settings'
+import { tellWhenSlow } from '../base/tell-when-slow'
 import { type SignInFlow, uiStore } from '../base/ui-store'
 import { appleNativeLogin, googleNativeLogin, openUrl } from '../shell/shell'
 import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
@@ -114,12 +115,16 @@ export class AuthService extends Observable {
     }
   }
 
-  /** Signs in with an account of the phone. Never fails: the user is told. */
+  /**
+   * Signs in with an account of the phone. Never fails: the user is told. Whoever has come in another way while the
+   * cloud was slow stays who they are.
+   */
   askFastLine(input: FastlineInput): Promise<void> {
-    return inFlightPromise('AuthService', 'askFastLine', async () => {
+    return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
       const toast = corvane.service('toast')
       try {
-        const answer = await postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn)
+        const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
+        if (corvane.getUserId()) return
         const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
         await corvane.askLoginWithSession(session)
         // Otherwise the user has been told already why not.
@@ -137,7 +142,9 @@ export class AuthService extends Observable {
     email?: string | null,
   ) {
     const { token, tokenType } = account
-    const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
+    const suggestion = this.askSuggestedProvider(providerId, { token, tokenType })
+    const { suggestedProvider } = await tellWhenSlow(suggestion)
+    if (corvane.getUserId()) return
     const provider = SignInProviders[providerId].serverName
     const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }
     if (!suggestedProvider || suggestedProvider === providerId) return this.askFastLine(fastlineInput)

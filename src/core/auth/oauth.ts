@@ -4,6 +4,7 @@ import { postJson } from '../base/http'
 import { createPkceState, findPkceState, removePkceState } from '../base/pkce'
 import type { Session } from '../base/session'
 import { settings } from '../base/settings'
+import { tellWhenSlow } from '../base/tell-when-slow'
 import { readTokens, type TokenAnswer } from '../base/token-answer'
 
 const clientId = 'tandro'
@@ -55,10 +56,11 @@ export async function finishOAuthLogin(
     grant_type: 'authorization_code',
   })
   try {
-    const answer = (await postJson('!{cloud}/v3/auth/token', form, {
+    const request = postJson('!{cloud}/v3/auth/token', form, {
       'Content-Type': 'application/x-www-form-urlencoded',
       authenticated: false,
-    })) as SignInAnswer
+    })
+    const answer = (await tellWhenSlow(request)) as SignInAnswer
     removePkceState(state)
     return { appState: pending.appState, isNewAccount: answer.is_new_account, session: toSession(answer) }
   } catch (cause) {

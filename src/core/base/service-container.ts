@@ -5,6 +5,7 @@ import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
 import { Observable } from './observable'
 import { type Session, SessionCache } from './session'
+import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
 /** What the container calls on a service, where the service has it. */
 export interface ServiceLifecycle {
@@ -27,9 +28,6 @@ export interface AccountFeatures {
   isMarketIntelAccount: boolean
   isThreatIntelAccount: boolean
 }
-
-/** For how long people wait without a word: a request to a cloud that hangs fails after five minutes only. */
-const PATIENCE = 10_000
 
 export function createServiceContainer(table: ServiceTable): ServiceContainer {
   return new ServiceContainer(table)
@@ -88,7 +86,7 @@ export class ServiceContainer extends Observable {
     this.lastAnswer = answer
     let context: IdentityContext | undefined
     try {
-      context = await this.tellWhenSlow(answer)
+      context = await tellWhenSlow(answer)
     } catch (error) {
       console.warn('[core] identity sync failed', error)
       const reason = error instanceof HttpError ? error : 'Login failed'
@@ -104,7 +102,7 @@ export class ServiceContainer extends Observable {
     return inFlightPromise('ServiceContainer', 'askLogout', async () => {
       const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
       await Promise.race([flushed, sleep(PATIENCE)])
-      await this.tellWhenSlow(this.service('profile').askLogout())
+      await tellWhenSlow(this.service('profile').askLogout())
       SessionCache.clear()
       await this.askSyncIdentity()
     })
@@ -223,17 +221,6 @@ export class ServiceContainer extends Observable {
     } catch (error) {
       console.error(error)
       this.goOffline(`[${phase}] load corvane failed`)
-    }
-  }
-
-  /** Nothing else on the screen shows that someone is being signed in or out. */
-  private async tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
-    const text = 'No answer from Tandro yet. Please wait, or try again later.'
-    const timer = setTimeout(() => this.service('toast').showError(text, { duration: 10_000 }), PATIENCE)
-    try {
-      return await answer
-    } finally {
-      clearTimeout(timer)
     }
   }
 
