@@ -92,6 +92,7 @@ export const BaseButton = memo(function BaseButton({
         {
           ...attributes,
           className: classNames(
+            'touchable',
             styles.button,
             styles[`size--${size}`],
             styles[importance],

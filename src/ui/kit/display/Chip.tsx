@@ -33,7 +33,7 @@ export const Chip = memo(function Chip({
       className={classNames(
         styles.chip,
         styles[`size--${size}`],
-        attributes.onClick && styles.clickable,
+        attributes.onClick && `touchable ${styles.clickable}`,
         bold && styles.bold,
         deletable && styles.deletable,
         className,

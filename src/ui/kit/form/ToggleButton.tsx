@@ -47,6 +47,7 @@ export function ToggleButton({
     <FocusRing placement="both">
       <label
         className={classNames(
+          'touchable',
           styles.toggle,
           styles[`size--${size}`],
           muted && styles.muted,
