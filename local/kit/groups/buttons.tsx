@@ -2,6 +2,7 @@ import { Add, Expand, Folder, Icon, Options } from '../../../src/ui/icons'
 import { Button } from '../../../src/ui/kit/base/Button'
 import { ButtonRow } from '../../../src/ui/kit/base/ButtonRow'
 import { Samples } from '../Samples'
+import { longArabicName, longName } from '../texts'
 
 const sizes = ['small', 'medium', 'large', 'xlarge'] as const
 const importances = ['primary', 'secondary', 'tertiary'] as const
@@ -63,11 +64,12 @@ export default function Buttons() {
           Cities
         </Button>
         <Button importance="secondary" ellipsis>
-          Everything that anybody has ever written about the last tram of the evening and its bakers
+          {longName}
         </Button>
-        <Button importance="secondary">
-          Everything that anybody has ever written about the last tram of the evening and its bakers
+        <Button importance="secondary" ellipsis>
+          {longArabicName}
         </Button>
+        <Button importance="secondary">{longName}</Button>
       </Samples>
       <ButtonRow>
         <Button>Save</Button>

@@ -3,7 +3,7 @@ import { ChipGroup } from '../../../src/ui/kit/base/ChipGroup'
 import { Badge } from '../../../src/ui/kit/display/Badge'
 import { Chip } from '../../../src/ui/kit/display/Chip'
 import { Samples } from '../Samples'
-import { longName } from '../texts'
+import { longArabicName, longName } from '../texts'
 
 const press = () => {}
 
@@ -29,8 +29,8 @@ export default function ChipsAndBadges() {
         <Chip onClick={press} deletable>
           {longName}
         </Chip>
-        <Chip onClick={press} deletable dir="rtl">
-          تغيّر المناخ
+        <Chip onClick={press} deletable>
+          {longArabicName}
         </Chip>
       </Samples>
       <Samples label="in a group, close together">

@@ -11,7 +11,7 @@ import { IconPlaceholder } from '../../../src/ui/kit/display/IconPlaceholder'
 import { InheritText } from '../../../src/ui/kit/display/InheritText'
 import { TruncationTooltip } from '../../../src/ui/kit/display/TruncationTooltip'
 import { Samples } from '../Samples'
-import { longName } from '../texts'
+import { longArabicName, longName } from '../texts'
 
 const feeds = ['Tidewright', 'Copperfold', 'Ledgerline', 'Pallas Dispatch', 'Hedgerow Notes']
 
@@ -51,6 +51,7 @@ export default function SmallParts() {
       <Samples label="cut with a tooltip, and whole">
         <div style={{ maxWidth: '100%' }}>
           <TruncationTooltip>{longName}</TruncationTooltip>
+          <TruncationTooltip>{longArabicName}</TruncationTooltip>
         </div>
         <TruncationTooltip>Public transport</TruncationTooltip>
       </Samples>

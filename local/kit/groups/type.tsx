@@ -1,6 +1,7 @@
 import { H1, H2, H3, H4, H5 } from '../../../src/ui/kit/base/Heading'
 import { StrongText, Text } from '../../../src/ui/kit/base/Text'
 import { Samples } from '../Samples'
+import { longArabicName } from '../texts'
 
 const published = [
   ['article-title', 'Article title'],
@@ -79,6 +80,12 @@ export default function Type() {
         <Text size="02" maxLines={2}>
           {long}
         </Text>
+        <Text size="02" maxLines={2}>
+          {longArabicName}
+        </Text>
+      </Samples>
+      <Samples label="a word without an end">
+        <Text size="02">{`https://tidewright.example/${'kelp-forests-'.repeat(8)}`}</Text>
       </Samples>
     </>
   )

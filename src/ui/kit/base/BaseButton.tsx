@@ -123,7 +123,11 @@ export const BaseButton = memo(function BaseButton({
           ...(!focusable && { tabIndex: -1 }),
         },
         <IconSlot {...slot}>{iconStart}</IconSlot>,
-        hasLabel && <span className={classNames(styles.label, ellipsis && styles.ellipsis)}>{label}</span>,
+        hasLabel && (
+          <span dir="auto" className={classNames(styles.label, ellipsis && styles.ellipsis)}>
+            {label}
+          </span>
+        ),
         <IconSlot {...slot}>{iconEnd}</IconSlot>,
         loading && <LoadingIcon size="16" className={styles.spinner} />,
       )}

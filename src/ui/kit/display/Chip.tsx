@@ -39,7 +39,9 @@ export const Chip = memo(function Chip({
         className,
       )}
     >
-      <span className={styles.label}>{children}</span>
+      <span dir="auto" className={styles.label}>
+        {children}
+      </span>
       {deletable && (
         <Icon
           glyph={Close}

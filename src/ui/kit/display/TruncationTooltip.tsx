@@ -18,7 +18,7 @@ export function TruncationTooltip({ children }: { children: ReactNode }) {
 
   return (
     <Tooltip content={children} disabled={!isTruncated}>
-      <div ref={lineRef} className={styles.line}>
+      <div ref={lineRef} dir="auto" className={styles.line}>
         {children}
       </div>
     </Tooltip>
