@@ -11,6 +11,9 @@ import { H1, HeadingSub } from '../../../ui/kit/base/Heading'
 import { Illustration } from '../../../ui/kit/display/Illustration'
 import './WelcomePageHero.css'
 
+// Sooner than the heading asks for it: in the phone's own serif it would break into other lines.
+void document.fonts.load('1em Merriweather')
+
 interface WelcomePageHeroProps {
   /** The row of buttons. */
   actionRef: Ref<HTMLElement>
