@@ -52,6 +52,8 @@ test.each([
   async (flow, tandroLoginExists, label, expected) => {
     auth.askSuggestedProvider.mockResolvedValue({ suggestedProvider: 'google', tandroLoginExists })
     await submitEmail(flow)
+    await expect.element(button(label)).toBeVisible()
+    expect(document.activeElement).toHaveTextContent('Log in with Google?')
     await button(label).click()
     expect(auth.continueFlow.mock.calls).toEqual([[expected, 'tandro', email]])
   },

@@ -6,6 +6,7 @@ import type { SignInFlow } from '../base/ui-store'
 import './AuthDrawer.css'
 import { Providers } from './Providers'
 import { TandroEmailForm } from './TandroEmailForm'
+import { takeFocus } from './take-focus'
 
 interface AuthDrawerProps {
   initialFlow: SignInFlow
@@ -62,12 +63,14 @@ export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
       const { email, suggestedProvider, tandroLoginExists } = suggestion
       const canLogIn = tandroLoginExists && flow === 'signin'
       return (
-        <ProviderSuggestion
-          suggestedProvider={suggestedProvider}
-          isAlternativeTandroSignin={canLogIn}
-          onSuggestedProviderClick={() => pickProvider(suggestedProvider)}
-          onOriginalProviderClick={() => continueFlow(canLogIn ? 'signin' : 'signup', 'tandro', email)}
-        />
+        <div ref={takeFocus} tabIndex={-1} className="AuthDrawer__suggestion">
+          <ProviderSuggestion
+            suggestedProvider={suggestedProvider}
+            isAlternativeTandroSignin={canLogIn}
+            onSuggestedProviderClick={() => pickProvider(suggestedProvider)}
+            onOriginalProviderClick={() => continueFlow(canLogIn ? 'signin' : 'signup', 'tandro', email)}
+          />
+        </div>
       )
     }
     if (showTandroEmailForm) {

@@ -7,6 +7,7 @@ import type { SignInFlow } from '../base/ui-store'
 import { AuthIntro } from './AuthIntro'
 import { FlowSwitch } from './FlowSwitch'
 import './Providers.css'
+import { takeFocus } from './take-focus'
 
 interface ProvidersProps {
   flow: SignInFlow
@@ -26,7 +27,7 @@ export function Providers({ flow, onPick, onSwitchFlow }: ProvidersProps) {
         {flow === 'signup' ? 'Create a free Tandro account' : 'Welcome back to Tandro'}
       </AuthIntro>
       {showAdditional ? (
-        <div className="Providers__additional-providers">
+        <div ref={takeFocus} tabIndex={-1} className="Providers__additional-providers">
           {additionalProviders.map((provider) => (
             <ProviderButton
               key={provider}

@@ -5,6 +5,7 @@ import type { SignInFlow } from '../base/ui-store'
 import { AuthIntro } from './AuthIntro'
 import { FlowSwitch } from './FlowSwitch'
 import './TandroEmailForm.css'
+import { takeFocus } from './take-focus'
 
 interface TandroEmailFormProps {
   flow: SignInFlow
@@ -36,7 +37,7 @@ export function TandroEmailForm({ flow, onSubmit, onSwitchFlow }: TandroEmailFor
         )}
       </AuthIntro>
       <SearchInput
-        elementRef={focusField}
+        elementRef={takeFocus}
         type="email"
         value={email}
         placeholder="Enter your email"
@@ -51,8 +52,4 @@ export function TandroEmailForm({ flow, onSubmit, onSwitchFlow }: TandroEmailFor
       <FlowSwitch flow={flow} onSwitch={onSwitchFlow} />
     </form>
   )
-}
-
-function focusField(field: HTMLInputElement | null) {
-  field?.focus()
 }
