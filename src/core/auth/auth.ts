@@ -107,7 +107,8 @@ export class AuthService extends Observable {
   /** With which provider this person has signed up before. */
   async askSuggestedProvider(providerId: SignInProviderId, identity: Identity) {
     const provider = SignInProviders[providerId].serverName
-    const answer = await postJson('!{cloud}/v3/auth/suggestions', { provider, ...identity }, beforeSignIn)
+    const request = postJson('!{cloud}/v3/auth/suggestions', { provider, ...identity }, beforeSignIn)
+    const answer = await tellWhenSlow(request)
     const { tandroLoginExists, suggestedProvider } = isRecord(answer) ? answer : {}
     return {
       tandroLoginExists: Boolean(tandroLoginExists),
@@ -142,8 +143,7 @@ export class AuthService extends Observable {
     email?: string | null,
   ) {
     const { token, tokenType } = account
-    const suggestion = this.askSuggestedProvider(providerId, { token, tokenType })
-    const { suggestedProvider } = await tellWhenSlow(suggestion)
+    const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
     if (corvane.getUserId()) return
     const provider = SignInProviders[providerId].serverName
     const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }

@@ -1,7 +1,7 @@
 /** For how long people wait without a word: a request to a cloud that hangs fails after five minutes only. */
 export const PATIENCE = 10_000
 
-/** For what nothing else on the screen shows, as when someone is being signed in or out. */
+/** For what people wait for and can hardly see, as when someone is being signed in or out. */
 export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const text = 'No answer from Tandro yet. Please wait, or try again later.'
   const tell = () => corvane.service('toast').showError(text, { duration: 10_000 })
