@@ -20,9 +20,13 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   let session = await ensureSession()
   if (!session) throw new Error('no session')
 
-  const profile = normalizeProfile(await getJson('!{cloud}/v3/profile'))
-  const [enterprise, preferences] = await Promise.all([
-    profile.enterpriseStatus ? getJson('!{cloud}/v3/enterprise') : undefined,
+  // Every start waits for these, so none of them waits for another without need.
+  const profileAnswer = getJson('!{cloud}/v3/profile').then(normalizeProfile)
+  const [profile, enterprise, preferences] = await Promise.all([
+    profileAnswer,
+    profileAnswer.then(({ enterpriseStatus }) =>
+      enterpriseStatus ? getJson('!{cloud}/v3/enterprise') : undefined,
+    ),
     getJson('!{cloud}/v3/preferences'),
   ])
   if (!isRecord(preferences)) throw new Error('no preferences')
