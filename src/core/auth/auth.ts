@@ -9,6 +9,7 @@ import { inFlightPromise } from '../../model/in-flight'
 import { isRecord } from '../../model/is-record'
 import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
+import type { Session } from '../base/session'
 import { settings } from '../base/settings'
 import { tellWhenSlow } from '../base/tell-when-slow'
 import { type SignInFlow, uiStore } from '../base/ui-store'
@@ -83,7 +84,7 @@ export class AuthService extends Observable {
   async finishServerAuth(code: string, state?: string): Promise<void> {
     try {
       const { session } = await finishOAuthLogin(code, state, returnLink)
-      await corvane.askLoginWithSession(session)
+      await this.signIn(session)
     } catch (error) {
       this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
     }
@@ -116,18 +117,14 @@ export class AuthService extends Observable {
     }
   }
 
-  /**
-   * Signs in with an account of the phone. Never fails: the user is told. Whoever has come in another way while the
-   * cloud was slow stays who they are.
-   */
+  /** Signs in with an account of the phone. Never fails: the user is told. */
   askFastLine(input: FastlineInput): Promise<void> {
     return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
       const toast = corvane.service('toast')
       try {
         const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
-        if (corvane.getUserId()) return
         const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
-        await corvane.askLoginWithSession(session)
+        await this.signIn(session)
         // Otherwise the user has been told already why not.
         if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
       } catch (error) {
@@ -135,6 +132,11 @@ export class AuthService extends Observable {
         toast.showError(`Login failed: ${getErrorMessage(error)}`)
       }
     })
+  }
+
+  /** Whoever has come in another way, while the cloud was slow to answer, stays who they are. */
+  private async signIn(session: Session) {
+    if (!corvane.getUserId()) await corvane.askLoginWithSession(session)
   }
 
   private async finishNativeAuth(
