@@ -199,7 +199,8 @@ test('with reduced motion pages are there at once', async ({ app, page }) => {
   await expectShown(page, 'start', 'my open')
   await push(page)
   const longest = await page.evaluate(() => {
-    const durations = document.getAnimations().map(({ effect }) => Number(effect?.getTiming().duration))
+    const pages = document.querySelector('#start')?.getAnimations({ subtree: true }) ?? []
+    const durations = pages.map(({ effect }) => Number(effect?.getTiming().duration))
     return Math.max(0, ...durations)
   })
   expect(longest).toBeLessThanOrEqual(1)

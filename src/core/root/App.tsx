@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useEffect, useRef, useSyncExternalStore } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { queryClient } from '../../services/queries/query-client'
 import { OverlayRoot } from '../../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../../ui/motion/animate'
@@ -37,7 +37,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
   const arePreferencesReady = useServiceValue('preferences', 'onPreferencesReady', (service) =>
     service.isReady(),
   )
-  useStartPage(startUrl)
+  const hasStarted = useStartPage(startUrl)
 
   return (
     <QueryClientProvider client={queryClient}>
@@ -54,7 +54,8 @@ function Tabs({ startUrl }: { startUrl?: string }) {
             />
           </div>
         </div>
-        {arePreferencesReady && (
+        {/* Its long list must not hold up the first page. */}
+        {hasStarted && arePreferencesReady && (
           <nav aria-label="Library">
             <MobileLeftnav />
           </nav>
@@ -69,14 +70,18 @@ function Tabs({ startUrl }: { startUrl?: string }) {
   )
 }
 
+/** Tells whether the start page stands. */
 function useStartPage(startUrl?: string) {
-  const hasStarted = useRef(false)
-  useEffect(() => {
+  const [hasStarted, setStarted] = useState(false)
+  const isAsked = useRef(false)
+  // Before paint: a page that is there already then comes with the first frame.
+  useLayoutEffect(() => {
     // The strict wrapper runs effects twice while developing.
-    if (hasStarted.current) return
-    hasStarted.current = true
-    void askStart(startUrl)
+    if (isAsked.current) return
+    isAsked.current = true
+    void askStart(startUrl).then(() => setStarted(true))
   }, [startUrl])
+  return hasStarted
 }
 
 async function askStart(startUrl?: string) {

@@ -2,9 +2,10 @@ import { StrictMode } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
 import { queryClient } from '../../services/queries/query-client'
 import { clientType, clientVersion } from '../base/client'
-import { loadNativeSession } from '../base/native-session'
+import { getCachedNativeSession, loadNativeSession } from '../base/native-session'
 import { createServiceContainer } from '../base/service-container'
 import { settings } from '../base/settings'
+import { pageRegistry } from '../navigation/page-registry'
 import { registerShellListeners } from '../shell/listeners'
 import { hideSplashScreen, initSocialLogin } from '../shell/shell'
 import { App } from './App'
@@ -34,6 +35,7 @@ export async function bootApp(startUrl?: string) {
     startCrashReports()
     await initSocialLogin().catch((error) => console.warn('native sign-in is not available', error))
     await loadNativeSession()
+    fetchFirstPage()
     await renderApp(startUrl)
     await registerShellListeners()
   } catch (error) {
@@ -41,6 +43,12 @@ export async function bootApp(startUrl?: string) {
     globalThis.askShowOfflineEmptyState?.()
     await hideSplashScreen()
   }
+}
+
+/** While the cloud tells who is here. Most people start with Today; the others lose nothing by it. */
+function fetchFirstPage() {
+  const type = getCachedNativeSession() ? 'today' : 'welcome'
+  pageRegistry.askPage(type).catch(() => undefined)
 }
 
 async function renderApp(startUrl?: string) {
