@@ -45,10 +45,10 @@ export function usePull(
       isPull ??= startsPull(finger.clientX - start.x, distance, event.target, sheet)
       if (!isPull) return
       if (event.cancelable) event.preventDefault()
-      if (distance < 0) return
+      const pulled = Math.max(distance, 0)
       // Only the card in the middle of a tablet's screen follows the finger; it rests half its height higher.
       const isCard = displayMode === 'tablet' && matchMedia('(min-width: 768px)').matches
-      offset = isCard ? distance - sheet.offsetHeight / 2 : distance
+      offset = isCard ? pulled - sheet.offsetHeight / 2 : pulled
       secondToLastDistance = lastDistance
       lastDistance = offset
       if (isCard) setTransform(`translate(-50%, ${offset}px)`)
