@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { Resize } from '../../../core/device/resize'
 import { Shortcuts } from '../../../core/device/shortcuts'
+import { ControlledModal } from '../../kit/overlay/ControlledModal'
 import { OverlayRoot } from '../../kit/overlay/OverlayRoot'
 import { Popover } from '../../kit/overlay/Popover'
 import { ConfirmationDrawer } from './ConfirmationDrawer'
@@ -100,34 +101,48 @@ test('by keyboard every option can be reached and left alone; then the focus is 
   expect(happened).toEqual(['closed', 'latest', 'closed'])
 })
 
-test('the close key closes what is open over a drawer, then the drawer', async () => {
+test('what a drawer opens lies on top, and the close key closes one after the other', async () => {
   await render(
     <OverlayRoot>
       <Drawer aria-label="Article" onClose={() => happened.push('closed')}>
-        <Sort />
+        <Document />
       </Drawer>
     </OverlayRoot>,
   )
-  await page.getByRole('button', { name: 'Sort' }).click()
-  await expect.element(page.getByText('Latest')).toBeVisible()
-  await userEvent.keyboard('{Escape}')
-  await expect.element(page.getByText('Latest')).not.toBeInTheDocument()
+  await page.getByRole('button', { name: 'Document' }).click()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  const menu = page.getByText('Print')
+  // Reaches only what nothing covers.
+  await menu.click()
+  for (const layer of [menu, page.getByRole('dialog', { name: 'Document' })]) {
+    await expect.element(layer).toBeVisible()
+    await userEvent.keyboard('{Escape}')
+    await expect.element(layer).not.toBeInTheDocument()
+  }
   expect(drawer.element().getAnimations()).toEqual([])
   await userEvent.keyboard('{Escape}')
   await expect.poll(() => happened).toEqual(['closed'])
 })
 
-function Sort() {
+function Document() {
   const [isOpen, setIsOpen] = useState(false)
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
   return (
-    <Popover
-      button={<button type="button">Sort</button>}
-      isOpen={isOpen}
-      onOpenChange={setIsOpen}
-      role="dialog"
-    >
-      Latest
-    </Popover>
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Document
+      </button>
+      <ControlledModal aria-label="Document" isOpen={isOpen} onOpenChange={setIsOpen}>
+        <Popover
+          button={<button type="button">Menu</button>}
+          isOpen={isMenuOpen}
+          onOpenChange={setIsMenuOpen}
+          role="dialog"
+        >
+          Print
+        </Popover>
+      </ControlledModal>
+    </>
   )
 }
 
