@@ -22,6 +22,19 @@ test('the theme chosen in the drawer is there after a reload and on a second pho
   await expect(secondPhone.locator('.theme--night')).toBeVisible()
 })
 
+test('back closes the sheet over the drawer, and only then leaves the app', async ({ app, page }) => {
+  await app.start('admin')
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Choose Theme' }).tap()
+  const sheet = page.getByRole('dialog', { name: 'Choose theme' })
+  await expect(sheet).toBeVisible()
+  await page.evaluate(() => phone.pressBack())
+  await expect(sheet).toHaveCount(0)
+  expect(await page.evaluate(() => phone.asked.exits)).toBe(0)
+  await page.evaluate(() => phone.pressBack())
+  expect(await page.evaluate(() => phone.asked.exits)).toBe(1)
+})
+
 test('"Logout" leads to signing up; tapped again meanwhile, it signs out once', async ({ app, page }) => {
   let signOuts = 0
   page.on('request', (request) => {

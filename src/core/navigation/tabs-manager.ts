@@ -1,4 +1,5 @@
 import { ProductWebOrigin } from '../../model/stream/stream-id'
+import { closeWhatFloats } from '../../ui/kit/overlay/close-what-floats'
 import { Observable } from '../base/observable'
 import { uiStore } from '../base/ui-store'
 import { exitApp, openUrl } from '../shell/shell'
@@ -104,6 +105,8 @@ export class TabsManager extends Observable {
     const tabManager = this.getActiveTab()?.tabManager
     if (!tabManager) return
     if (tabManager.getPageCount() > 1) return tabManager.askClosePage({ skipAnimation })
+    // Or the drawer would open unseen below it, and the next press leave the app.
+    if (closeWhatFloats()) return
 
     const leftnav = corvane.service('mobileleftnav')
     if (leftnav.isOpen()) await exitApp()
