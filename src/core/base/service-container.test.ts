@@ -163,7 +163,7 @@ test('a sign-in reaches the running services, or the user hears why not', async 
     [{ id: 'ada', plan: 'free' }, ['feeds ada', 'reader ada']],
     [refused, ['feeds nobody', 'reader nobody'], expect.objectContaining({ message: 'Blocked' })],
     [new Response('{"id":'), ['feeds nobody', 'reader nobody'], 'Login failed'],
-    [lostConnection, [], 'Login failed'],
+    [lostConnection, [], lostConnection],
     [new Response('', { status: 503 }), [], expect.objectContaining({ errorCode: 503 })],
   ]
   for (const [answer, expectedCalls, toast] of cases) {

@@ -89,7 +89,7 @@ export class ServiceContainer extends Observable {
       context = await tellWhenSlow(answer)
     } catch (error) {
       console.warn('[core] identity sync failed', error)
-      const reason = error instanceof HttpError ? error : 'Login failed'
+      const reason = isOutOfReach(error) || error instanceof HttpError ? error : 'Login failed'
       if (session) this.service('toast').showError(reason, { duration: 10_000 })
       // The session stays stored for the next start, and nothing changes for who is here now.
       if (isOutOfReach(error)) return
@@ -100,9 +100,7 @@ export class ServiceContainer extends Observable {
   /** Fails, and leaves everything as it is, when the cloud does not end the session. */
   askLogout(): Promise<void> {
     return inFlightPromise('ServiceContainer', 'askLogout', async () => {
-      const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
-      await Promise.race([flushed, sleep(PATIENCE)])
-      await tellWhenSlow(this.service('profile').askLogout())
+      await tellWhenSlow(this.askEndSession())
       SessionCache.clear()
       await this.askSyncIdentity()
     })
@@ -201,6 +199,13 @@ export class ServiceContainer extends Observable {
 
   isThreatIntelAccount(): boolean {
     return this.accountFeatures.isThreatIntelAccount
+  }
+
+  /** What the user has changed last is still theirs to save. */
+  private async askEndSession() {
+    const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
+    await Promise.race([flushed, sleep(PATIENCE)])
+    await this.service('profile').askLogout()
   }
 
   private async start() {

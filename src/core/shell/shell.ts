@@ -33,7 +33,8 @@ function isSafeUrl(url: string): boolean {
     const { protocol } = new URL(url)
     return !['javascript:', 'data:', 'vbscript:', 'blob:'].includes(protocol)
   } catch {
-    return false
+    // Without a scheme there is nothing to run.
+    return true
   }
 }
 

@@ -6,7 +6,7 @@ export interface UserProfile {
   fullName?: string
   email?: string
   picture?: string
-  cover?: string
+  cover?: { picture?: string }
   twitter?: string
   wave?: string
   created?: number

@@ -130,7 +130,7 @@ function Profile() {
   const provider = SessionCache.load()?.provider
   return (
     <div className="MobileLeftnavList__profile">
-      <Avatar url={profile.picture || profile.cover} iconSize={28} />
+      <Avatar url={profile.picture || profile.cover?.picture} iconSize={28} />
       <div className="MobileLeftnavList__account">
         <div className="MobileLeftnavList__identity">{describeIdentity(profile, provider)}</div>
         {describeSignIn(profile, provider)}
