@@ -1,4 +1,5 @@
 import type { JSONEntry } from '../../model/entry/entry'
+import { getErrorMessage } from '../../model/error-message'
 import type { StreamRank } from '../../model/stream/stream-batches'
 import { Observable } from '../base/observable'
 import type { PageManager } from './page-manager'
@@ -173,7 +174,7 @@ export class Navigo extends Observable {
    * Marks the whole stream, or only the listed articles where they are a choice from it. Then goes on to the next
    * stream; where this one has more to read, `onDone` lets the view load it.
    */
-  async askMarkAllAsRead(onDone: () => void, contextStream?: string): Promise<void> {
+  async askMarkAllAsRead(onDone?: () => void, contextStream?: string): Promise<void> {
     const { streamInfo } = this
     if (streamInfo && streamInfo.sort !== 'best' && !streamInfo.importantOnly) {
       return this.askMarkStreamAsRead(streamInfo.streamId, undefined, onDone)
@@ -189,11 +190,11 @@ export class Navigo extends Observable {
       return toast.showError(error)
     }
     const hasLeft = await this.askGoOn({ isPartial: true })
-    if (!hasLeft) onDone()
+    if (!hasLeft) onDone?.()
   }
 
   /** `asOf`, in milliseconds, spares what is newer. */
-  async askMarkStreamAsRead(streamId: string, asOf: number | undefined, onDone: () => void): Promise<void> {
+  async askMarkStreamAsRead(streamId: string, asOf?: number, onDone?: () => void): Promise<void> {
     const isPartial = asOf !== undefined
     corvane.service('toast').showMessage('Marking as read...')
     const marking = askMarkStream(streamId, { asOf, partial: isPartial, silently: true })
@@ -202,7 +203,7 @@ export class Navigo extends Observable {
 
     // Nobody waits for the server to mark a whole stream: the next one opens at once.
     const hasLeft = await this.askGoOn({ isPartial })
-    if (!hasLeft && (await marking)) onDone()
+    if (!hasLeft && (await marking)) onDone?.()
   }
 
   async viewOriginalEntry(): Promise<void> {
@@ -272,7 +273,7 @@ async function askMarkStream(
     return true
   } catch (error) {
     console.error('Mark stream as read: ', error)
-    corvane.service('toast').showError(error)
+    corvane.service('toast').showError(`Error ${getErrorMessage(error)}`)
     return false
   }
 }

@@ -79,7 +79,7 @@ function useStartPage(startUrl?: string) {
     // The strict wrapper runs effects twice while developing.
     if (isAsked.current) return
     isAsked.current = true
-    void askStart(startUrl).then(() => setStarted(true))
+    void askStart(startUrl).finally(() => setStarted(true))
   }, [startUrl])
   return hasStarted
 }

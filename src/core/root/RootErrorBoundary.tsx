@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { askReportCrash } from './crash-reports'
+import { askReportCrash } from '../base/crash-reports'
 import { ErrorFallback } from './ErrorFallback'
 
 interface State {

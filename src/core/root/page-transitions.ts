@@ -19,6 +19,8 @@ interface Move {
   /** Needed only where the browser cannot get there from the part's own look. */
   here?: Keyframe
   duration?: number
+  /** On the way out, where that takes longer. */
+  leaveDuration?: number
   easing?: string
   /** Shown only while the page moves. */
   isCopy?: boolean
@@ -55,7 +57,10 @@ export async function askEnter(transition: PageTransition, parts: PageParts) {
 
 /** Starts from wherever the parts are: a finger may have moved them, or they are still coming in. */
 export async function askLeave(transition: PageTransition, parts: PageParts) {
-  await askPlay(transition.listMoves(parts), ({ away, here = {} }) => [here, away], 'forwards')
+  const moves = transition
+    .listMoves(parts)
+    .map((move) => ({ ...move, duration: move.leaveDuration ?? move.duration }))
+  await askPlay(moves, ({ away, here = {} }) => [here, away], 'forwards')
 }
 
 async function askPlay(moves: Move[], listKeyframes: (move: Move) => Keyframe[], fill?: FillMode) {
@@ -103,8 +108,11 @@ const slidePanel: PageTransition = {
 }
 
 function fadeAround({ header, back, footer }: Pick<PageParts, 'header' | 'back' | 'footer'>): Move[] {
-  const bars = [header, footer].map((part) => ({ part, away: { opacity: 0 }, easing: 'linear' }))
-  return [dim(back), ...bars]
+  return [dim(back), ...fadeBars(header, footer)]
+}
+
+function fadeBars(...bars: (HTMLElement | null)[]): Move[] {
+  return bars.map((part) => ({ part, away: { opacity: 0 }, easing: 'linear' }))
 }
 
 function dim(back: HTMLElement | null): Move {
@@ -143,7 +151,9 @@ function grow(row: HTMLElement, full: HTMLElement, parts: PageParts): Move[] {
     { part: page, away: { transform, clipPath }, here: { clipPath: 'inset(0px)' } },
     { part: copy, away: { transform, opacity: 1 }, isCopy: true },
     { part: full.firstElementChild as HTMLElement | null, away: { opacity: 0 } },
-    ...fadeAround(parts),
+    // The row below comes back to light only as the page shrinks into it.
+    { ...dim(parts.back), leaveDuration: 300 },
+    ...fadeBars(parts.header, parts.footer),
   ]
 }
 

@@ -1,3 +1,4 @@
+import { nameUserInCrashReports } from '../../core/base/crash-reports'
 import { getJson, postJson } from '../../core/base/http'
 import type { IdentityContext } from '../../core/base/identity'
 import { Observable } from '../../core/base/observable'
@@ -312,12 +313,4 @@ async function get<Answer>(url: string): Promise<Answer> {
 async function fetchUsers(): Promise<TeamMember[]> {
   const users = await get<TeamMember[]>(`${TEAM}/users`)
   return users.map((user) => ({ ...user, picture: user.picture && forceHttps(user.picture) }))
-}
-
-/** The reporter is a script of its own, loaded only where crashes are reported. */
-async function nameUserInCrashReports(userId: string | undefined, plan: string) {
-  if (!settings.crashReportAddress) return
-  const { setTag, setUser } = await import('@sentry/browser')
-  setUser(userId ? { id: userId } : null)
-  if (userId) setTag('plan', plan)
 }

@@ -1,6 +1,6 @@
 import type { BrowserOptions, ErrorEvent, EventHint } from '@sentry/browser'
-import { clientType, clientVersion } from '../base/client'
-import { settings } from '../base/settings'
+import { clientType, clientVersion } from './client'
+import { settings } from './settings'
 
 type Client = typeof import('@sentry/browser')
 
@@ -26,6 +26,13 @@ export function startCrashReports() {
 export async function askReportCrash(error: unknown): Promise<string | undefined> {
   const client = await loading
   return client?.captureException(error)
+}
+
+/** Reports tell whose app it was. */
+export async function nameUserInCrashReports(userId: string | undefined, plan: string) {
+  const client = await loading
+  client?.setUser(userId ? { id: userId } : null)
+  if (userId) client?.setTag('plan', plan)
 }
 
 const options: BrowserOptions = {
