@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
 import type { ServiceName } from '../../corvane'
-import type { PreferenceKey } from '../../model/preferences/keys'
 import type { Observer } from './observable'
 import type { AccountFeatures } from './service-container'
 
@@ -59,7 +58,7 @@ export function useShortcut(key: string, handler: () => void, disabled = false) 
 }
 
 /** The value and its setter, like `useState`; the new value comes back through the service. */
-export function usePreference<Name extends PreferenceKey>(name: Name) {
+export function usePreference<Name extends string>(name: Name) {
   const [, readAgain] = useReducer((count: number) => count + 1, 0)
   const observer = useMemo(
     () => ({

@@ -12,7 +12,8 @@ import { readTagAttribute, readTagNumber, scanBetween } from './tag-scan'
 test.each([
   ['Tom &amp; Jerry', 'Tom & Jerry'],
   ['&#233; &#xE9; &#XE9; &eacute;', 'é é é é'],
-  ['caf&eacute', 'café'],
+  ['caf&eacute &amp; bar', 'café & bar'],
+  ['https://a.example/?a=1&copy=2', 'https://a.example/?a=1&copy=2'],
   ['&amp;lt;', '&lt;'],
   ['AT&T &#; &bogus;', 'AT&T &#; &bogus;'],
   ['it&apos;s &hellip;', "it's …"],

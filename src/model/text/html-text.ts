@@ -17,7 +17,9 @@ export function stripTags(html: string | null | undefined): string {
 /** Each character reference becomes its character, once. Nothing for no text. */
 export function decodeHtmlEntities(text: string | null | undefined): string | null {
   if (!text) return null
-  return text.includes('&') ? decode(text, { level: 'html4', scope: 'body' }) : text
+  // Without a ";" it is an address or a plain "&": "?a=1&copy=2" holds no "©".
+  const hasReference = text.includes('&') && text.includes(';')
+  return hasReference ? decode(text, { level: 'html4', scope: 'body' }) : text
 }
 
 const basicEntities = [

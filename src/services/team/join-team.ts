@@ -2,6 +2,7 @@ import { postJson } from '../../core/base/http'
 import { createPkceState } from '../../core/base/pkce'
 import { type Session, SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
+import { PATIENCE } from '../../core/base/tell-when-slow'
 import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
 import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
@@ -10,9 +11,11 @@ import { sleep } from '../../model/time/sleep'
 /** What became of an invitation; "inProgress" means that the app goes on elsewhere. */
 export type InviteStatus = 'inProgress' | 'isDeleted' | 'isUsed' | 'isUserOnDifferentTeam'
 
-interface InvitationState {
+export interface InvitationState {
   status: string
   enterpriseName: string
+  /** The address that was invited. */
+  email?: string
 }
 
 export async function joinTeam(key: string): Promise<InviteStatus> {
@@ -37,7 +40,7 @@ export async function joinTeam(key: string): Promise<InviteStatus> {
 }
 
 /** Without the user's token: the key is all that the cloud wants to see. */
-async function fetchInvitation(key: string): Promise<InvitationState | undefined> {
+export async function fetchInvitation(key: string): Promise<InvitationState | undefined> {
   const url = `!{cloud}/v3/enterprise/invite/${encodeURIComponent(key)}`
   const text = await corvane.service('net').GET(url, { authenticated: false })
   return text ? JSON.parse(text) : undefined
@@ -49,7 +52,7 @@ async function accept(key: string, session: Readonly<Session>) {
   SessionCache.save({ ...session, ...readTokens(answer as TokenAnswer) })
   const preferences = corvane.service('preferences')
   preferences.setPreference('newAccountSetupCompleted', 'yes')
-  await preferences.askFlush()
+  await Promise.race([preferences.askFlush(), sleep(PATIENCE)])
   // The phone takes a moment to store the session.
   await sleep(100)
   location.replace(`${getAppBaseUrl()}/my`)
