@@ -20,6 +20,7 @@ export function HoverHelp({ children, importance = 'secondary', size = 'small', 
       <Button
         importance="tertiary"
         size="small"
+        labelColor={importance === 'primary' ? 'primary' : 'default'}
         aria-label="Help"
         className={classNames(styles[`size--${size}`], className)}
         iconStart={<Icon glyph={Help} color={importance} />}
