@@ -2,6 +2,7 @@ import { createPortal } from 'react-dom'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
 import { MobileHeader } from './MobileHeader'
 import { MoreOptionsButton } from './MoreOptionsButton'
 
@@ -20,8 +21,28 @@ test('a tap on the header leads back to the top, a tap on its buttons and what t
     />,
   )
   await page.getByRole('heading', { name: 'Today' }).click()
+  await page.getByRole('banner').click({ position: { x: 80, y: 20 } })
   await page.getByRole('button', { name: 'More options' }).click()
   await page.getByRole('checkbox').click()
   await expect.element(page.getByRole('checkbox')).toBeChecked()
-  expect(happened).toEqual(['top', 'options'])
+  expect(happened).toEqual(['top', 'top', 'options'])
+})
+
+test('a long title stands in the middle, whatever is beside it', async () => {
+  await render(
+    <MobileHeader
+      title="Everything about harbours, trams and bread"
+      actionsRight={
+        <>
+          <MoreOptionsButton onClick={() => {}} />
+          <MoreOptionsButton onClick={() => {}} />
+        </>
+      }
+    />,
+  )
+  const middle = (role: string) => {
+    const { left, right } = page.getByRole(role).element().getBoundingClientRect()
+    return (left + right) / 2
+  }
+  await expect.poll(() => middle('heading')).toBeCloseTo(middle('banner'), 0)
 })

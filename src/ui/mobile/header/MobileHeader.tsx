@@ -46,6 +46,7 @@ export function MobileHeader({
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: saves a long way up; a keyboard has a key for it
     <header
+      ref={isInline ? undefined : balanceSides}
       className={classNames(
         'MobileHeader',
         isTablet && 'MobileHeader--tablet',
@@ -80,7 +81,24 @@ function Actions({ children, className }: { children: ReactNode; className: stri
   )
 }
 
+/** Tells both sides the width of the wider one, or a long title would stand beside the middle of the bar. */
+function balanceSides(header: HTMLElement) {
+  const sides = [
+    ...header.querySelectorAll<HTMLElement>('.MobileHeader__action-left, .MobileHeader__action-right'),
+  ]
+  const resizes = new ResizeObserver(() => {
+    const width = Math.max(...sides.map((side) => side.offsetWidth))
+    // Long labels would leave the title no room.
+    const isTooWide = width > header.clientWidth * 0.4
+    header.style.setProperty('--side-width', isTooWide ? 'max-content' : `${width}px`)
+  })
+  for (const element of [header, ...sides]) resizes.observe(element)
+  return () => resizes.disconnect()
+}
+
 function keepFromHeader(event: MouseEvent<HTMLElement>) {
+  // Beside its buttons.
+  if (event.target === event.currentTarget) return
   event.stopPropagation()
   // A drawer that a button opens sends its clicks here too, and its fields need them.
   if (event.currentTarget.contains(event.target as Node)) event.preventDefault()

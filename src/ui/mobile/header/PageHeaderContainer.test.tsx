@@ -49,8 +49,11 @@ async function openPage(displayMode: DisplayMode, header: ReactElement<object>) 
 const topOf = (name: string) => page.getByTestId(name).element().getBoundingClientRect().top
 
 test('on a phone the page begins below its header, however high that is', async () => {
-  await openPage('phone', <div style={{ height: 156 }} />)
+  await openPage('phone', <div data-testid="header" style={{ height: 156 }} />)
   expect(topOf('content')).toBe(156)
+  const header = page.getByTestId('header').element() as HTMLElement
+  header.style.height = '40px'
+  await expect.poll(() => topOf('content')).toBe(44)
 })
 
 test('on a tablet a bar takes the place of a header that has scrolled away', async () => {

@@ -34,7 +34,7 @@ export function PageHeaderPortal({ children, pageManager }: PageHeaderPortalProp
     // Written at once instead of kept as state: the page must not be seen in the wrong place.
     const resizes = new ResizeObserver(([header]) => {
       if (header && roomRef.current) {
-        roomRef.current.style.height = `${header.contentRect.height - BAR_HEIGHT}px`
+        roomRef.current.style.height = `${Math.max(0, header.contentRect.height - BAR_HEIGHT)}px`
       }
     })
     resizes.observe(headerRef.current)
