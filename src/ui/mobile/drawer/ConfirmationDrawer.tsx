@@ -10,12 +10,12 @@ interface ConfirmationDrawerProps {
   actionLabel: string
   body?: ReactNode
   cancelLabel?: string
-  description?: string
+  description?: ReactNode
   isLoading?: boolean
   /** The drawer waits for it, and stays open when it fails: whoever acts also tells what went wrong. */
   onClick: () => unknown
   onCloseDrawer: () => void
-  title: string
+  title?: string
 }
 
 /** Asks before something is done that can't be taken back. */
@@ -34,21 +34,19 @@ export function ConfirmationDrawer({
   const close = () => drawerRef.current?.close()
 
   async function act() {
-    setIsActing(true)
-    try {
-      await onClick()
-    } catch (error) {
-      setIsActing(false)
-      throw error
+    const work = onClick()
+    if (work instanceof Promise) {
+      setIsActing(true)
+      await work.finally(() => setIsActing(false))
     }
     close()
   }
 
   return (
-    <Drawer ref={drawerRef} onClose={onCloseDrawer}>
-      <DrawerHeader>{title}</DrawerHeader>
+    <Drawer ref={drawerRef} aria-label={title ? undefined : actionLabel} onClose={onCloseDrawer}>
+      {title && <DrawerHeader>{title}</DrawerHeader>}
       {description && (
-        <Text size="02" marginBottom={300}>
+        <Text tagName="div" size="02" marginBottom={300}>
           {description}
         </Text>
       )}

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useRef } from 'react'
+import { useRef } from 'react'
 import { Radio } from '../../kit/form/Radio'
 import { MobileRadioGroup } from '../menu/MobileRadioGroup'
 import { Drawer, type DrawerHandle } from './Drawer'
@@ -37,29 +37,19 @@ export function SelectDrawer<Value extends string | number>({
         {title}
         <DrawerSub>{sub}</DrawerSub>
       </div>
-      <MobileRadioGroup aria-label={title} name="layout" selectedValue={selectedValue} onChange={choose}>
+      <MobileRadioGroup
+        aria-label={title}
+        closesOnChoice
+        name="layout"
+        selectedValue={selectedValue}
+        onChange={choose}
+      >
         {options.map(({ label, value }) => (
-          <Radio key={label} value={value} onKeyDown={moveFocus}>
+          <Radio key={label} value={value}>
             {label}
           </Radio>
         ))}
       </MobileRadioGroup>
     </Drawer>
   )
-}
-
-const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }
-
-/**
- * By themselves the arrow keys choose at every step, which would close the drawer at the first one.
- * Here they only lead to a radio; the space bar and Enter choose it.
- */
-function moveFocus(event: KeyboardEvent<HTMLInputElement>) {
-  const radio = event.currentTarget
-  if (event.key === 'Enter') radio.click()
-  const step = steps[event.key]
-  if (!step) return
-  event.preventDefault()
-  const radios = [...(radio.closest('.MobileRadioGroup')?.querySelectorAll('input') ?? [])]
-  radios.at((radios.indexOf(radio) + step) % radios.length)?.focus()
 }

@@ -1,5 +1,6 @@
-import { Children, cloneElement, isValidElement, type ReactNode } from 'react'
+import { Children, cloneElement, isValidElement, type KeyboardEvent, type ReactNode } from 'react'
 import { classNames } from '../../kit/base/class-names'
+import type { RadioProps } from '../../kit/form/Radio'
 import { RadioGroup } from '../../kit/form/RadioGroup'
 import './MobileRadioGroup.css'
 
@@ -8,6 +9,11 @@ interface MobileRadioGroupProps<Value> {
   'aria-labelledby'?: string
   /** Radios. */
   children?: ReactNode
+  /**
+   * A choice closes what the group stands in. By themselves the arrow keys choose at every step;
+   * then they only lead to a radio, and the space bar and Enter choose it.
+   */
+  closesOnChoice?: boolean
   name: string
   /** Hears of another choice, not of the same one again. */
   onChange?: (value: Value) => void
@@ -15,15 +21,34 @@ interface MobileRadioGroupProps<Value> {
 }
 
 /** Radios drawn as rows of a menu. */
-export function MobileRadioGroup<Value>({ children, ...props }: MobileRadioGroupProps<Value>) {
+export function MobileRadioGroup<Value>({
+  children,
+  closesOnChoice = false,
+  ...props
+}: MobileRadioGroupProps<Value>) {
   return (
     <RadioGroup {...props} className="MobileRadioGroup" gap="none">
       {Children.map(
         children,
         (radio) =>
-          isValidElement<{ className?: string }>(radio) &&
-          cloneElement(radio, { className: classNames('MobileRadioGroup__radio', radio.props.className) }),
+          isValidElement<RadioProps>(radio) &&
+          cloneElement(radio, {
+            className: classNames('MobileRadioGroup__radio', radio.props.className),
+            ...(closesOnChoice && { onKeyDown: moveFocus }),
+          }),
       )}
     </RadioGroup>
   )
+}
+
+const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }
+
+function moveFocus(event: KeyboardEvent<HTMLInputElement>) {
+  const radio = event.currentTarget
+  if (event.key === 'Enter') radio.click()
+  const step = steps[event.key]
+  if (!step) return
+  event.preventDefault()
+  const radios = [...(radio.closest('.MobileRadioGroup')?.querySelectorAll('input') ?? [])]
+  radios.at((radios.indexOf(radio) + step) % radios.length)?.focus()
 }
