@@ -1,4 +1,4 @@
-import type { CSSProperties, MouseEventHandler, ReactNode } from 'react'
+import type { AriaRole, CSSProperties, MouseEventHandler, ReactNode } from 'react'
 import { classNames } from '../../kit/base/class-names'
 import './MobileMenuItem.css'
 
@@ -9,6 +9,8 @@ export interface MobileMenuItemProps {
   className?: string
   danger?: boolean
   onClick?: MouseEventHandler<HTMLElement>
+  /** Given by a list that has the focus itself and leads from row to row. */
+  role?: AriaRole
   style?: CSSProperties
 }
 
@@ -19,6 +21,7 @@ export function MobileMenuItem({
   className,
   danger = false,
   onClick,
+  role,
   style,
 }: MobileMenuItemProps) {
   const row = {
@@ -32,7 +35,12 @@ export function MobileMenuItem({
   }
   if (!onClick) return <div {...row}>{children}</div>
   return (
-    <button type="button" {...row} aria-current={active || undefined} onClick={onClick}>
+    <button
+      type="button"
+      {...row}
+      {...(role ? { role, tabIndex: -1 } : { 'aria-current': active || undefined })}
+      onClick={onClick}
+    >
       {children}
     </button>
   )
