@@ -1,6 +1,6 @@
 /**
  * What was used last, kept on the root element as `data-input-kind` so that style sheets see it too.
- * Writing into a field with the phone's own keyboard does not count as moving about by keyboard.
+ * Writing does not count as moving about by keyboard: the phone's own keyboard does it too.
  */
 export function isUsingKeyboard() {
   return document.documentElement.dataset.inputKind === 'keyboard'
@@ -9,9 +9,10 @@ export function isUsingKeyboard() {
 addEventListener(
   'keydown',
   ({ key, target }) => {
-    const isTyping = target instanceof Element && target.matches('input, textarea, [contenteditable]')
+    const isInField = target instanceof Element && target.matches('input, textarea, [contenteditable]')
     const isModifier = ['Alt', 'Control', 'Meta', 'Shift'].includes(key)
-    if (key === 'Tab' || !(isTyping || isModifier)) setInputKind('keyboard')
+    const leadsOn = /^(Arrow|Escape|Tab)/.test(key)
+    if (leadsOn || !(isInField || isModifier)) setInputKind('keyboard')
   },
   { capture: true },
 )
