@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { Children, memo, type ReactNode } from 'react'
 import { Close, Icon } from '../../icons'
 import { classNames } from '../base/class-names'
 import { MockButton, type MockButtonProps } from '../base/MockButton'
@@ -39,9 +39,15 @@ export const Chip = memo(function Chip({
         className,
       )}
     >
-      <span dir="auto" className={styles.label}>
-        {children}
-      </span>
+      {Children.map(joinTexts(children), (part) =>
+        typeof part === 'string' ? (
+          <span dir="auto" className={styles.label}>
+            {part}
+          </span>
+        ) : (
+          part
+        ),
+      )}
       {deletable && (
         <Icon
           glyph={Close}
@@ -57,3 +63,15 @@ export const Chip = memo(function Chip({
     </MockButton>
   )
 })
+
+/** `{count} feeds` are two children, but one text. */
+function joinTexts(children: ReactNode) {
+  const parts: ReactNode[] = []
+  for (const child of Children.toArray(children)) {
+    const isText = typeof child === 'string' || typeof child === 'number'
+    const before = parts.at(-1)
+    if (isText && typeof before === 'string') parts[parts.length - 1] = before + child
+    else parts.push(isText ? String(child) : child)
+  }
+  return parts
+}
