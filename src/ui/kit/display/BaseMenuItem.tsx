@@ -30,6 +30,7 @@ export const BaseMenuItem = memo(function BaseMenuItem({
   return createElement(component, {
     id,
     'aria-disabled': disabled || undefined,
+    'data-active': active || undefined,
     ...attributes,
     className: classNames(
       styles.item,
@@ -38,7 +39,6 @@ export const BaseMenuItem = memo(function BaseMenuItem({
       danger && styles.danger,
       styles[small ? 'size--small' : 'size--medium'],
       selected && styles.selected,
-      active && styles.active,
     ),
   })
 })
