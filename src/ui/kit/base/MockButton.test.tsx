@@ -61,6 +61,22 @@ test('pressed by the space bar, it does not scroll the page', async () => {
   expect(screen.getByRole('button').element().parentElement?.scrollTop).toBe(0)
 })
 
+test('its key does nothing in what the press gives the focus to', async () => {
+  const screen = await render(
+    <>
+      <MockButton activationKey="Backspace" onClick={() => field.focus()}>
+        parking
+      </MockButton>
+      <input defaultValue="trams" />
+    </>,
+  )
+  const field = screen.getByRole('textbox').element() as HTMLInputElement
+  screen.getByRole('button').element().focus()
+  await userEvent.keyboard('{Backspace}')
+  expect(document.activeElement).toBe(field)
+  expect(field.value).toBe('trams')
+})
+
 test('without an action it is no button', async () => {
   const screen = await render(<MockButton>Good ideas</MockButton>)
   await expect.element(screen.getByRole('button')).not.toBeInTheDocument()

@@ -33,7 +33,7 @@ export function Picture({
 }: PictureProps) {
   const background = usePicture(url)
   const name = alt || title
-  const placeholder = fallbackIcon ?? text ?? (name && Array.from(name)[0])
+  const placeholder = fallbackIcon ?? (text || Array.from(name ?? '')[0])
   return (
     <Flex
       {...(name ? { role: 'img', 'aria-label': name } : { 'aria-hidden': true })}
