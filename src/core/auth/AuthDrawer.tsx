@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { SignInProviderId } from '../../model/account/sign-in-providers'
 import { Drawer, type DrawerHandle } from '../../ui/mobile/drawer/Drawer'
 import { ProviderSuggestion } from '../../ui/mobile/sign-in/ProviderSuggestion'
@@ -25,6 +25,10 @@ interface Suggestion {
 export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
   const drawerRef = useRef<DrawerHandle>(null)
   const [flow, setFlow] = useState(initialFlow)
+  const latestFlow = useRef(flow)
+  useEffect(() => {
+    latestFlow.current = flow
+  }, [flow])
   const [showTandroEmailForm, setShowTandroEmailForm] = useState(false)
   const [suggestion, setSuggestion] = useState<Suggestion>()
   const auth = corvane.service('auth')
@@ -50,7 +54,7 @@ export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
     try {
       const answer = await auth.askSuggestedProvider('tandro', { email })
       const { suggestedProvider, tandroLoginExists } = answer
-      if (!suggestedProvider) continueFlow(flow, 'tandro', email)
+      if (!suggestedProvider) continueFlow(latestFlow.current, 'tandro', email)
       else if (suggestedProvider === 'tandro') continueFlow('signin', 'tandro', email)
       else setSuggestion({ email, suggestedProvider, tandroLoginExists })
     } catch (error) {

@@ -8,6 +8,7 @@ const auth = new AuthService()
 const toast = { showError: vi.fn(), showMessage: vi.fn() }
 const tabsManager = { askOpenPage: vi.fn() }
 const askLoginWithSession = vi.fn()
+const askSyncIdentity = vi.fn()
 const phone = {
   Browser: { open: vi.fn() },
   SocialLogin: { login: vi.fn() },
@@ -28,6 +29,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.stubGlobal('corvane', {
     askLoginWithSession,
+    askSyncIdentity,
+    getUserEmail: () => 'bea@tea.test',
     getUserId: () => askLoginWithSession.mock.lastCall?.[0].tandroId,
     service: (name: string) => ({ auth, tabsManager, toast })[name],
   })
@@ -145,15 +148,16 @@ test.each([
   expect(askLoginWithSession).not.toHaveBeenCalled()
 })
 
-test('a late answer does not take the place of whoever has come in meanwhile', async () => {
+test('another account starts the services over, but not for an answer that comes too late', async () => {
   fakeAnswers({ '/v3/auth/fastline': answer })
-  const request = auth.askFastLine({
-    provider: 'Google',
-    token: 'identity',
-    tokenType: 'idToken',
-    applicationName: 'Tandro',
-  })
+  const account = { provider: 'Google', tokenType: 'idToken', applicationName: 'Tandro' } as const
+  const request = auth.askFastLine({ ...account, token: 'late' })
   askLoginWithSession({ tandroId: 'bea' })
   await request
-  expect(corvane.getUserId()).toBe('bea')
+  expect(askSyncIdentity).not.toHaveBeenCalled()
+  expect(toast.showError).toHaveBeenCalledWith('You are signed in as bea@tea.test')
+
+  await auth.askFastLine({ ...account, token: 'identity' })
+  expect(askSyncIdentity).toHaveBeenCalledOnce()
+  expect(askLoginWithSession).toHaveBeenCalledOnce()
 })

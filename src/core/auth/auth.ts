@@ -9,7 +9,7 @@ import { inFlightPromise } from '../../model/in-flight'
 import { isRecord } from '../../model/is-record'
 import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
-import type { Session } from '../base/session'
+import { type Session, SessionCache } from '../base/session'
 import { settings } from '../base/settings'
 import { tellWhenSlow } from '../base/tell-when-slow'
 import { type SignInFlow, uiStore } from '../base/ui-store'
@@ -82,9 +82,10 @@ export class AuthService extends Observable {
   }
 
   async finishServerAuth(code: string, state?: string): Promise<void> {
+    const userBefore = corvane.getUserId()
     try {
       const { session } = await finishOAuthLogin(code, state, returnLink)
-      await this.signIn(session)
+      await this.signIn(session, userBefore)
     } catch (error) {
       this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
     }
@@ -121,10 +122,11 @@ export class AuthService extends Observable {
   askFastLine(input: FastlineInput): Promise<void> {
     return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
       const toast = corvane.service('toast')
+      const userBefore = corvane.getUserId()
       try {
         const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
         const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
-        await this.signIn(session)
+        await this.signIn(session, userBefore)
         // Otherwise the user has been told already why not.
         if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
       } catch (error) {
@@ -134,9 +136,19 @@ export class AuthService extends Observable {
     })
   }
 
-  /** Whoever has come in another way, while the cloud was slow to answer, stays who they are. */
-  private async signIn(session: Session) {
-    if (!corvane.getUserId()) await corvane.askLoginWithSession(session)
+  private async signIn(session: Session, userBefore: string | undefined) {
+    const userId = corvane.getUserId()
+    if (userId === session.tandroId) return
+    // Whoever has come in another way, while the cloud was slow to answer, stays who they are.
+    if (userId !== userBefore) {
+      corvane.service('toast').showError(`You are signed in as ${corvane.getUserEmail()}`)
+    } else if (userId) {
+      // Another account: the services start over, so that nothing of the last one stays.
+      SessionCache.save(session)
+      await corvane.askSyncIdentity()
+    } else {
+      await corvane.askLoginWithSession(session)
+    }
   }
 
   private async finishNativeAuth(
@@ -145,8 +157,9 @@ export class AuthService extends Observable {
     email?: string | null,
   ) {
     const { token, tokenType } = account
+    const userBefore = corvane.getUserId()
     const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
-    if (corvane.getUserId()) return
+    if (corvane.getUserId() !== userBefore) return
     const provider = SignInProviders[providerId].serverName
     const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }
     if (!suggestedProvider || suggestedProvider === providerId) return this.askFastLine(fastlineInput)

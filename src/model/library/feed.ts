@@ -4,6 +4,7 @@ export interface Feed {
   title?: string
   uri?: string
   iconUrl?: string
+  visualUrl?: string
   favicon?: string
   fallbackIconUrl?: string
 }
