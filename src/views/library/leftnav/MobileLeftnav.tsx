@@ -51,7 +51,7 @@ export function MobileLeftnav() {
         // Keys have Escape.
         tabIndex={-1}
         // A finger has closed the drawer as it landed. By now its click might meet the page.
-        onTouchEnd={(event) => event.preventDefault()}
+        onTouchEnd={(event) => event.cancelable && event.preventDefault()}
         onClick={() => corvane.service('mobileleftnav').close()}
       />
       <MobileLeftnavList />
