@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { Shortcuts } from '../../../core/device/shortcuts'
+import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
 import { AnimateModal } from './AnimateModal'
 import { BottomSheet } from './BottomSheet'
@@ -114,7 +115,47 @@ test('a tap outside only closes the menu, and may be refused; the anchor closes 
   onPageClick.mockClear()
   await page.getByText('Elsewhere').click()
   await expect.element(choice('Menu')).not.toBeInTheDocument()
+  await expect.element(button('Menu')).toHaveFocus()
   expect(onPageClick).not.toHaveBeenCalled()
+})
+
+test('a finger that scrolls the page closes the menu, and the next tap is heard', async () => {
+  await render(
+    <OverlayRoot>
+      <div data-testid="page" style={{ height: 400, overflow: 'auto' }}>
+        <Menu name="Menu" />
+        <div style={{ height: 1000, paddingTop: 200 }}>
+          <Button onClick={onPageClick}>Elsewhere</Button>
+        </div>
+      </div>
+    </OverlayRoot>,
+  )
+  await button('Menu').click()
+  await expect.element(choice('Menu')).toHaveFocus()
+  await finger.down(300, 350)
+  await finger.move(300, 250)
+  await finger.up()
+  await expect.poll(() => page.getByTestId('page').element().scrollTop).toBeGreaterThan(0)
+  await expect.element(choice('Menu')).not.toBeInTheDocument()
+  await page.getByText('Elsewhere').click()
+  expect(onPageClick).toHaveBeenCalledOnce()
+})
+
+test('the tooltip of the button gives way to the menu, and does not come back by itself', async () => {
+  await render(
+    <OverlayRoot>
+      <Menu name="Menu" tooltipContent="What else you can do" />
+      <Button>Elsewhere</Button>
+    </OverlayRoot>,
+  )
+  const tooltip = page.getByRole('tooltip')
+  await userEvent.hover(button('Menu'))
+  await expect.element(tooltip).toBeVisible()
+  await button('Menu').click()
+  await expect.element(tooltip).not.toBeInTheDocument()
+  await page.getByText('Elsewhere').click()
+  await expect.element(choice('Menu')).not.toBeInTheDocument()
+  await expect.element(tooltip).not.toBeInTheDocument()
 })
 
 test('after a dialog that a menu has opened, the focus is back on what opened the menu', async () => {

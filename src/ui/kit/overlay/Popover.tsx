@@ -30,6 +30,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { endPress } from './end-press'
 import { rememberOpener } from './focus-return'
 import { type PopoverLookProps, PopoverSurface } from './PopoverSurface'
 import { Tooltip } from './Tooltip'
@@ -100,11 +101,7 @@ export function Popover({
       if (willOpen === isOpen) return
       const isDismissed = reason === 'outside-press' || reason === 'escape-key'
       if (event && isDismissed && onDismissOutside?.(event) === false) return
-      if (reason === 'outside-press') {
-        // The tap does nothing to what it happened to hit.
-        event?.preventDefault()
-        event?.stopPropagation()
-      }
+      if (reason === 'outside-press') endPress()
       onOpenChange(willOpen, event, reason)
     },
     placement,
@@ -135,7 +132,7 @@ export function Popover({
       delay: { open: 300 },
       handleClose: safePolygon({ blockPointerEvents: true }),
     }),
-    useDismiss(context, { enabled: trigger !== 'none', outsidePressEvent: 'click', capture: true }),
+    useDismiss(context, { enabled: trigger !== 'none', capture: true }),
   ])
 
   useEffect(() => {
@@ -165,7 +162,8 @@ export function Popover({
     <FloatingNode id={nodeId}>
       {tooltipContent ? (
         <Tooltip content={tooltipContent} placement={tooltipPlacement} disabled={isOpen}>
-          {anchor}
+          {/* A disabled button hears of no pointer. */}
+          {button.props.disabled ? <span style={{ display: 'inline-flex' }}>{anchor}</span> : anchor}
         </Tooltip>
       ) : (
         anchor

@@ -5,7 +5,14 @@ import {
   type Placement,
   type Side,
 } from '@floating-ui/react'
-import { type HTMLAttributes, type Ref, type RefObject, type SyntheticEvent, useEffect } from 'react'
+import {
+  type CSSProperties,
+  type HTMLAttributes,
+  type Ref,
+  type RefObject,
+  type SyntheticEvent,
+  useEffect,
+} from 'react'
 import { classNames } from '../base/class-names'
 import { PortalTo } from '../base/PortalTo'
 import { ThemeScope } from '../base/ThemeScope'
@@ -18,6 +25,8 @@ export interface PopoverLookProps {
   closeOnClick?: boolean
   color?: 'default' | 'accent'
   className?: string
+  /** Its `transformOrigin` is where the panel grows from, in place of the corner at the anchor. */
+  style?: CSSProperties
 }
 
 interface PopoverSurfaceProps extends PopoverLookProps, Omit<HTMLAttributes<HTMLDivElement>, 'color'> {
@@ -42,6 +51,7 @@ export function PopoverSurface({
   color = 'default',
   context,
   initialFocus,
+  style,
   ...attributes
 }: PopoverSurfaceProps) {
   const { elements, floatingStyles, middlewareData, open: isOpen, placement, refs } = context
@@ -76,7 +86,7 @@ export function PopoverSurface({
               !isOpen && styles.leaving,
               className,
             )}
-            style={{ transformOrigin: getTransformOrigin(placement) }}
+            style={{ transformOrigin: getTransformOrigin(placement), ...style }}
             onClick={(event) => {
               event.stopPropagation()
               if (closeOnClick) context.onOpenChange(false, event.nativeEvent)

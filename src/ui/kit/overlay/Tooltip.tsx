@@ -69,6 +69,8 @@ export function Tooltip({
   className,
 }: TooltipProps) {
   const [isOpen, setIsOpen] = useState(false)
+  // Whoever leaves meanwhile isn't heard: it must not come back by itself.
+  if (disabled && isOpen) setIsOpen(false)
   const caretRef = useRef(null)
   const nodeId = useFloatingNodeId()
   const { context, floatingStyles, middlewareData, placement, refs } = useFloating({
