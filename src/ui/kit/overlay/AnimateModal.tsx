@@ -1,6 +1,16 @@
-import { Children, createContext, type ReactNode, useMemo, useState } from 'react'
+import {
+  Children,
+  createContext,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useState,
+} from 'react'
 
 interface ModalPresence {
+  /** Was there before the page was seen, so nothing came. */
+  isInitial: boolean
   isLeaving: boolean
   onLeft: () => void
 }
@@ -8,11 +18,28 @@ interface ModalPresence {
 /** Null outside an `AnimateModal`. */
 export const ModalPresenceContext = createContext<ModalPresence | null>(null)
 
-/** Stands where a modal comes and goes: one that its owner has taken away stays until it has faded out. */
+/** Stands where modals come and go: one that its owner has taken away stays until it has faded out. */
 export function AnimateModal({ children }: { children: ReactNode }) {
-  const isPresent = Children.toArray(children).length > 0
-  const [shown, setShown] = useState(children)
-  if (isPresent && shown !== children) setShown(children)
-  const presence = useMemo(() => ({ isLeaving: !isPresent, onLeft: () => setShown(null) }), [isPresent])
-  return <ModalPresenceContext value={presence}>{isPresent ? children : shown}</ModalPresenceContext>
+  const [isInitial, setIsInitial] = useState(true)
+  useEffect(() => setIsInitial(false), [])
+
+  const present = Children.toArray(children).filter(isValidElement)
+  const isLeaving = (modal: ReactElement) => present.every(({ key }) => key !== modal.key)
+  const [shown, setShown] = useState({ modals: present, children })
+  if (shown.children !== children) {
+    setShown({ modals: [...shown.modals.filter(isLeaving), ...present], children })
+  }
+
+  function remove(modal: ReactElement) {
+    setShown(({ modals, ...rest }) => ({ modals: modals.filter(({ key }) => key !== modal.key), ...rest }))
+  }
+
+  return shown.modals.map((modal) => (
+    <ModalPresenceContext
+      key={modal.key}
+      value={{ isInitial, isLeaving: isLeaving(modal), onLeft: () => remove(modal) }}
+    >
+      {modal}
+    </ModalPresenceContext>
+  ))
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
@@ -9,6 +9,7 @@ import { AnimateModal } from './AnimateModal'
 import { ConfirmDialog } from './ConfirmDialog'
 import { DialogCancelButton } from './DialogCancelButton'
 import { DialogModal } from './DialogModal'
+import { Modal } from './Modal'
 import { OverlayRoot } from './OverlayRoot'
 
 const shortcuts = new Shortcuts('shortcuts')
@@ -108,6 +109,23 @@ test('nothing closes a busy dialog', async () => {
   await expect.element(button('Close')).not.toBeInTheDocument()
   await expect.element(button('Cancel')).toBeDisabled()
   expect(first.element().getAnimations()).toEqual([])
+})
+
+test('a modal that was there first is there at once; of two that follow each other both are seen', async () => {
+  document.documentElement.style.setProperty('--modal-leave', '10s')
+  onTestFinished(() => void document.documentElement.style.removeProperty('--modal-leave'))
+  const steps = (step: number) => (
+    <AnimateModal>
+      {step === 1 && <Modal aria-label="First">Choose</Modal>}
+      {step === 2 && <Modal aria-label="Second">Confirm</Modal>}
+    </AnimateModal>
+  )
+  const { rerender } = await render(steps(1))
+  const panel = (name: string) => page.getByRole('dialog', { name, includeHidden: true })
+  expect(panel('First').element().getAnimations()).toEqual([])
+  await rerender(steps(2))
+  await expect.element(panel('Second')).toBeVisible()
+  expect(panel('First').element().getAnimations()).toHaveLength(1)
 })
 
 test('a page that closes with its modal leaves nothing of it behind', async () => {

@@ -37,6 +37,7 @@ export function Modal({
   const presence = useContext(ModalPresenceContext)
   const isWrapped = presence !== null
   const isLeaving = presence?.isLeaving ?? false
+  const [isInitial] = useState(presence?.isInitial)
   const [host] = useState(findOverlayRoot)
   const panelRef = useRef<HTMLDivElement>(null)
   const hasPressBegunOutside = useRef(false)
@@ -49,7 +50,10 @@ export function Modal({
 
   return (
     <PortalTo target={host}>
-      <ThemeScope theme="contextual" className={classNames(styles.layer, isLeaving && styles.leaving)}>
+      <ThemeScope
+        theme="contextual"
+        className={classNames(styles.layer, isInitial && styles.initial, isLeaving && styles.leaving)}
+      >
         {/* biome-ignore lint/a11y/noStaticElementInteractions: a place to tap beside the panel, not a control */}
         {/* biome-ignore lint/a11y/useKeyWithClickEvents: Escape closes the modal */}
         <div
