@@ -1,16 +1,14 @@
 import type { Ref } from 'react'
 import { Coachmark, type CoachmarkProps } from './Coachmark'
-import { type Corner, CornerAnchor } from './CornerAnchor'
+import { type Corner, CornerAnchor, type CornerAnchorProps } from './CornerAnchor'
 import { NotificationDot } from './NotificationDot'
 
 export interface CoachmarkConfig
-  extends Pick<CoachmarkProps, 'description' | 'step' | 'title' | 'totalSteps'> {
+  extends Pick<CoachmarkProps, 'description' | 'step' | 'title' | 'totalSteps'>,
+    Pick<CornerAnchorProps, 'xOffset' | 'yOffset' | 'zIndex'> {
   corner: Corner
   pulse: boolean
   tooltipSide: CoachmarkProps['placement']
-  xOffset?: number
-  yOffset?: number
-  zIndex?: number
 }
 
 interface CoachmarkWithDotProps extends Pick<CoachmarkProps, 'isOpen' | 'onNextClick' | 'onOpenChange'> {

@@ -2,13 +2,13 @@ import type { ReactNode, Ref } from 'react'
 
 export type Corner = 'top-right' | 'top-left' | 'bottom-right' | 'bottom-left'
 
-interface CornerAnchorProps {
+export interface CornerAnchorProps {
   children: ReactNode
   corner?: Corner
   ref?: Ref<HTMLDivElement>
-  /** In px, inwards. */
-  xOffset?: number
-  yOffset?: number
+  /** Inwards, in px or with a unit. */
+  xOffset?: number | string
+  yOffset?: number | string
   zIndex?: number
 }
 
