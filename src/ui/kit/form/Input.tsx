@@ -93,9 +93,10 @@ export function Input({
   )
 }
 
-/** A press on a glyph beside the field is meant for the field. */
+/** A press on a glyph beside the field is meant for the field. One on the glyph's tooltip comes here too. */
 function focusFromBeside(event: MouseEvent<HTMLElement>) {
-  if (event.target instanceof Element && event.target.closest('button, a, input')) return
+  const target = event.target as Element
+  if (!event.currentTarget.contains(target) || target.closest('button, a, input')) return
   event.preventDefault()
   event.currentTarget.querySelector('input')?.focus()
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { Tooltip } from '../overlay/Tooltip'
 import { SearchInput, type SearchInputProps } from './SearchInput'
 
 function Sample({ onClear, ...props }: SearchInputProps) {
@@ -53,6 +54,23 @@ test('a press that slides off the clear button clears nothing, and leaving the f
 
   await field.element().blur()
   expect(onBlur).toHaveBeenCalledOnce()
+})
+
+test('a press on a glyph in the frame is meant for the field, one on its tooltip is not', async () => {
+  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  await render(
+    <Sample
+      elementsBefore={
+        <Tooltip keepOpen content="Names of sources too" placement="bottom">
+          <span>@</span>
+        </Tooltip>
+      }
+    />,
+  )
+  await page.getByText('Names of sources too').click()
+  await expect.element(field).not.toHaveFocus()
+  await page.getByText('@').click()
+  await expect.element(field).toHaveFocus()
 })
 
 test('what is wrong and what belongs into the field is read with it', async () => {
