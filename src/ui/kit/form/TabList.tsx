@@ -130,7 +130,11 @@ function Tab({
         )}
         {label}
         {dot}
-        {badge && <Badge color={active ? 'accent' : 'gray'}>{badge}</Badge>}
+        {badge && (
+          <Badge size="small" color={active ? 'accent' : 'gray'}>
+            {badge}
+          </Badge>
+        )}
       </Flex>
     </MockButton>
   )
