@@ -83,7 +83,7 @@ export function ImageInput({
           <Loading />
         ) : (
           !picture && (
-            <Flex direction="column">
+            <Flex direction="column" gap={200}>
               <Icon glyph={Photo} color="tertiary" />
               <Text size="03">Drag and drop or</Text>
               <ImageUploadButton
@@ -96,7 +96,7 @@ export function ImageInput({
         )}
       </Flex>
       {error ? (
-        <InlineMessage id={noteId} color="danger" small>
+        <InlineMessage id={noteId} color="danger" small className={styles.error}>
           {error}
         </InlineMessage>
       ) : (

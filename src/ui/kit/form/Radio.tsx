@@ -66,7 +66,9 @@ export function Radio({
           </span>
         </label>
       </TextFocusRing>
-      {selected && selectedChild && cloneElement(selectedChild, { 'aria-labelledby': id })}
+      {selected && selectedChild && (
+        <div className={styles.selectedChild}>{cloneElement(selectedChild, { 'aria-labelledby': id })}</div>
+      )}
     </>
   )
 }

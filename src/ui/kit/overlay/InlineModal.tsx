@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { classNames } from '../base/class-names'
 import styles from './InlineModal.module.css'
 import { ModalPanel } from './ModalPanel'
 
@@ -12,7 +13,7 @@ interface InlineModalProps {
 export function InlineModal({ children, className, small }: InlineModalProps) {
   return (
     <div className={styles.overlay}>
-      <ModalPanel className={className} small={small}>
+      <ModalPanel className={classNames(styles.panel, className)} small={small}>
         {children}
       </ModalPanel>
     </div>
