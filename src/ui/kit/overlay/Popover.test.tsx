@@ -184,3 +184,20 @@ test('the pointer opens it, may cross over into it, and the page is free again w
   await unmount()
   expect(document.body.style.pointerEvents).toBe('')
 })
+
+test('a panel that has no room beside its anchor stays on the screen all the same', async () => {
+  await render(
+    <OverlayRoot>
+      <div style={{ marginLeft: 200 }}>
+        <Menu name="Menu" placement="left">
+          <div style={{ width: 250 }} />
+        </Menu>
+      </div>
+    </OverlayRoot>,
+  )
+  await button('Menu').click()
+  await expect.element(choice('Menu')).toHaveFocus()
+  const { left, right } = page.getByRole('menu').element().getBoundingClientRect()
+  expect(left).toBeGreaterThanOrEqual(0)
+  expect(right).toBeLessThanOrEqual(innerWidth)
+})

@@ -109,7 +109,12 @@ export function Popover({
     transform: false,
     middleware: [
       moveAway(offset),
-      flip({ fallbackStrategy: 'initialPlacement' }),
+      // Beside the anchor a phone often has no room at all; above and below it, the panel can be shifted into view.
+      flip(
+        /^(left|right)/.test(placement)
+          ? { fallbackAxisSideDirection: 'end' }
+          : { fallbackStrategy: 'initialPlacement' },
+      ),
       fullWidth && takeAnchorWidth,
       shift({ padding: 8, limiter: limitShift() }),
       caret && arrow({ element: caretRef, padding: 16 }),
