@@ -7,7 +7,7 @@ import { Samples } from '../../Samples'
 
 const steps = ['Highlight what matters', 'Write a note', 'Share it with your team']
 
-export default function Coachmarks() {
+export default function Coachmarks({ theme }: { theme: 'day' | 'night' }) {
   const [step, setStep] = useState(1)
   const [isOpen, setIsOpen] = useState(false)
   const [campaign, setCampaign] = useState<'post' | 'event'>()
@@ -56,7 +56,7 @@ export default function Coachmarks() {
               type: campaign,
               header: 'Ixo now reads the long ones for you',
               description: 'A summary in three sentences, with the places where they come from.',
-              illustrationUrl: '/images/illustrations/all-done-day.svg',
+              illustrationUrl: `/images/illustrations/all-done-${theme}.svg`,
             }}
             onCtaClick={takeAway}
             onDismiss={takeAway}

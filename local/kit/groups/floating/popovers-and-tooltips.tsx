@@ -15,12 +15,23 @@ export default function PopoversAndTooltips() {
     <>
       <Samples name="Tooltip" note="dark and light, kept open" layout="rows">
         <div>
-          <Tooltip content="Everything ever written about the last tram" keepOpen placement="right">
+          <Tooltip
+            content="Everything ever written about the last tram"
+            keepOpen
+            placement="right"
+            className="KeptTooltip"
+          >
             <Button importance="secondary">Dark</Button>
           </Tooltip>
         </div>
         <div>
-          <Tooltip color="light" content="Slow news / 12 articles a week" keepOpen placement="right">
+          <Tooltip
+            color="light"
+            content="Slow news / 12 articles a week"
+            keepOpen
+            placement="right"
+            className="KeptTooltip"
+          >
             <Button importance="secondary">Light</Button>
           </Tooltip>
         </div>
