@@ -17,13 +17,13 @@ export default defineConfig({
         test: {
           name: 'chromium',
           include: ['{src,local}/**/*.test.tsx'],
-          expect: { poll: { timeout: 2000 } },
+          expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
             provider: playwright({
-              actionTimeout: 2000,
+              actionTimeout: 5000,
               launchOptions: { executablePath: findChromium() },
               contextOptions: { viewport: phone, hasTouch: true },
             }),

@@ -17,7 +17,7 @@ async function openSheet(props: Partial<Parameters<typeof BottomSheet>[0]> = {},
       ))}
     </BottomSheet>,
   )
-  const sheet = page.getByRole('dialog').element() as HTMLElement
+  const sheet = page.getByRole('dialog').last().element() as HTMLElement
   await Promise.all(sheet.getAnimations().map(({ finished }) => finished))
   return { onClose, ref, sheet }
 }
@@ -74,9 +74,15 @@ test('however often it is told to, a sheet closes once, and not at all when its 
 test('a long sheet fits the screen and scrolls; it is pulled only from its top', async () => {
   const { onClose, sheet } = await openSheet({}, 30)
   expect(sheet.getBoundingClientRect().top).toBeGreaterThanOrEqual(44)
-  sheet.scrollTop = 200
-  await pull(80)
-  await expect.poll(() => sheet.scrollTop).toBeLessThan(200)
+  // A finger that comes down while the rows still roll only stops them.
+  async function untilScrolled(scroll: () => unknown) {
+    const end = new Promise((resolve) => sheet.addEventListener('scrollend', resolve, { once: true }))
+    await scroll()
+    await end
+  }
+  await untilScrolled(() => sheet.scrollTo(0, 200))
+  await untilScrolled(() => pull(80))
+  expect(sheet.scrollTop).toBeLessThan(200)
   sheet.scrollTop = 0
   expect(sheet.getAnimations()).toEqual([])
   await pull(80)
@@ -96,6 +102,8 @@ test.each([
   await finger.down(scale * 300, scale * (top + 50))
   await finger.move(scale * 300, scale * (top + 110))
   await expect.poll(() => sheet.getBoundingClientRect()).toMatchObject({ left, top: top + distance })
+  // Far enough up again to stay.
+  await finger.move(scale * 300, scale * (top + 70))
   await finger.up()
   await expect.poll(() => sheet.getBoundingClientRect()).toMatchObject({ left, top })
 })

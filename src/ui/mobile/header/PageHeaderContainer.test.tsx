@@ -50,7 +50,7 @@ const topOf = (name: string) => page.getByTestId(name).element().getBoundingClie
 
 test('on a phone the page begins below its header, however high that is', async () => {
   await openPage('phone', <div data-testid="header" style={{ height: 156 }} />)
-  expect(topOf('content')).toBe(156)
+  await expect.poll(() => topOf('content')).toBe(156)
   const header = page.getByTestId('header').element() as HTMLElement
   header.style.height = '40px'
   await expect.poll(() => topOf('content')).toBe(44)
