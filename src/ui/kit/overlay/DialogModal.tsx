@@ -67,5 +67,11 @@ export function DialogModal({
 }
 
 function letKeyboardScroll(body: HTMLElement | null) {
-  if (body) body.tabIndex = body.scrollHeight > body.clientHeight ? 0 : -1
+  if (!body) return
+  // Measured at once, the dialog would be laid out twice.
+  const observer = new ResizeObserver(() => {
+    body.tabIndex = body.scrollHeight > body.clientHeight ? 0 : -1
+  })
+  observer.observe(body)
+  return () => observer.disconnect()
 }

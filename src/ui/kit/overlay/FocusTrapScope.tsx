@@ -9,6 +9,7 @@ import {
 import { cloneElement, type ReactElement, type Ref, useRef, useState } from 'react'
 import { rememberOpener } from './focus-return'
 import { findOverlayRoot } from './OverlayRoot'
+import { useIsPainted } from './use-is-painted'
 
 interface FocusTrapScopeProps {
   /** The panel. */
@@ -31,6 +32,7 @@ export function FocusTrapScope({ children, focusPanel = false, onEscape }: Focus
     <FloatingNode id={nodeId}>
       <FloatingFocusManager
         context={context}
+        disabled={!useIsPainted()}
         initialFocus={focusPanel ? panelRef : 0}
         returnFocus={opener}
         // What the panel opens in turn is drawn there.

@@ -1,10 +1,11 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useRef } from 'react'
 import { Close, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { Flex } from '../base/Flex'
 import { LoadingIcon } from '../base/LoadingIcon'
 import { VisuallyHidden } from '../base/VisuallyHidden'
 import { Modal } from './Modal'
+import { useIsPainted } from './use-is-painted'
 import styles from './VideoModal.module.css'
 
 interface VideoModalProps {
@@ -17,11 +18,7 @@ interface VideoModalProps {
 export function VideoModal({ player, onClose, className }: VideoModalProps) {
   const playerRef = useRef<HTMLDivElement>(null)
   // The player is heavy: the modal is on the screen first.
-  const [isLoaded, setIsLoaded] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLoaded(true))
-    return () => clearTimeout(timer)
-  }, [])
+  const isPainted = useIsPainted()
 
   return (
     <Modal
@@ -37,7 +34,7 @@ export function VideoModal({ player, onClose, className }: VideoModalProps) {
         </Button>
       </VisuallyHidden>
       <div ref={playerRef} className={styles.player}>
-        {isLoaded ? (
+        {isPainted ? (
           player
         ) : (
           <Flex justify="center">
