@@ -74,7 +74,7 @@ export function SectionHeader({
           {main}
           <ButtonRow gap={200} justify="end" wrap className={styles.actions}>
             {!filters && sort}
-            {tooltip && <HoverHelp>{tooltip}</HoverHelp>}
+            {tooltip && <HoverHelp className={styles.help}>{tooltip}</HoverHelp>}
             {actions}
             {!filters && search}
             {secondaryActions}
