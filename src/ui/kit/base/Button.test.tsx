@@ -33,6 +33,23 @@ test('the keyboard brings a focus ring, a finger none, and none stays on a butto
   expect(hasRing(reached)).toBe(false)
 })
 
+test('a button that passes the focus on at once shows none', async () => {
+  const screen = await render(
+    <>
+      <div ref={(row) => row?.addEventListener('focusin', () => field().focus())}>
+        <Button>Covered</Button>
+      </div>
+      <input />
+    </>,
+  )
+  const field = () => screen.getByRole('textbox').element() as HTMLElement
+  field().focus()
+  await userEvent.tab({ shift: true })
+  expect(document.activeElement).toBe(field())
+  // The colour of its glyph follows this.
+  expect(screen.getByRole('button').element()).not.toHaveClass('BaseButton--focus-visible')
+})
+
 test('a busy button keeps its width and its name, and does nothing', async () => {
   const onClick = vi.fn()
   const button = (loading: boolean) => (

@@ -25,7 +25,9 @@ export function FocusVisible({ children, className, focusVisibleClass, onFocusVi
   return cloneElement(children, {
     className: classNames(props.className, className, isFocusVisible && focusVisibleClass),
     onFocus(event) {
-      const isVisible = isUsingKeyboard() && !shownFocus.has(event.nativeEvent)
+      // Whoever keeps the focus somewhere may have moved it on already, and then no blur follows.
+      const isHere = event.target === document.activeElement
+      const isVisible = isHere && isUsingKeyboard() && !shownFocus.has(event.nativeEvent)
       shownFocus.add(event.nativeEvent)
       setIsFocusVisible(isVisible)
       if (isVisible) onFocusVisible?.(true)
