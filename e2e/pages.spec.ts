@@ -39,6 +39,11 @@ test('back leads from a page to the drawer and out of the app; a link starts it 
   await push(page)
   await expectShown(page, 'start', 'my open', 'entry/a open')
   await expect(page.locator(page1)).toBeFocused()
+  // Nor does the keyboard lead to what the page covers.
+  for (const _ of ['round', 'and round']) {
+    await page.keyboard.press('Tab')
+    await expect(page.locator('.MobileTabBar :focus')).toHaveCount(0)
+  }
   await pressBack(page)
   await expectShown(page, 'start', 'my open')
   await expect(more).toBeFocused()
@@ -54,11 +59,18 @@ test('back leads from a page to the drawer and out of the app; a link starts it 
   await expectShown(page, 'discover', 'discover open')
 })
 
-test('a text shared by another app opens the page for saving its address', async ({ app, page }) => {
+test('a text shared by another app opens the page for saving its address, whatever was open', async ({
+  app,
+  page,
+}) => {
   await app.start('admin')
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Choose Theme' }).tap()
+  await expect(page.getByRole('dialog')).toBeVisible()
   await page.evaluate(() => phone.shareText('Worth a read: https://news.example/a?b=c#d'))
   const route = `saveEntry?fromUrl=true&url=${encodeURIComponent('https://news.example/a?b=c#d')}`
   await expectShown(page, 'start', 'my open', `${route} open`)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('a finger from the left edge takes a page away', async ({ app, page, context }) => {

@@ -2,6 +2,7 @@ import { expect } from '@playwright/test'
 import { test } from './app'
 
 const today = '#start .PageElement'
+const welcomePage = '#start .MobileLandingPage'
 
 test('opens signed in, with the start page in its tab', async ({ app, page }) => {
   await app.start('admin')
@@ -33,6 +34,12 @@ test('whoever was signed in and lands on the welcome page is told why', async ({
   await app.start('admin')
   await expect(page.getByRole('alert')).toContainText('You are still signed in')
   await app.misbehave()
+  // To a person this is a new start, though the app was there all the time.
+  await page.evaluate(() => {
+    phone.leaveApp()
+    phone.returnToApp()
+  })
+  await expect(page.locator(welcomePage)).toHaveCount(0)
   await page.reload()
   await expect(page.locator(today)).toBeVisible()
 

@@ -128,10 +128,11 @@ test('failed answers say what the cloud said', async () => {
       JSON.stringify(body),
       { errorCode: 4031, message: 'Too many feeds', debugMessage: '4031 / Too many feeds / x1' },
     ],
-    [500, 'out of order', { errorCode: 500, message: 'out of order' }],
+    [409, 'out of order', { errorCode: 409, message: 'out of order' }],
+    [500, 'upstream connect error', { errorCode: 500, message: 'network error' }],
     [500, '', { errorCode: 500, message: 'network error' }],
     [502, '<html><h1>Bad Gateway</h1></html>', { errorCode: 502, message: 'network error' }],
-    [500, 'null', { errorCode: 500, message: 'null' }],
+    [500, 'null', { errorCode: 500, message: 'network error' }],
     [504, 'gateway', { errorCode: 0, message: 'request timed out' }],
   ]
   for (const [status, text, error] of failures) {

@@ -147,8 +147,8 @@ function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit |
 
 function toHttpError(status: number, text: string) {
   const body = safeParseJson(text)
-  // The page of a server on the way to the cloud is nothing to show in a message.
-  const errorMessage = text.trimStart().startsWith('<') ? undefined : text
+  // What a server in trouble or on the way to the cloud writes is nothing to show in a message.
+  const errorMessage = status >= 500 || text.trimStart().startsWith('<') ? undefined : text
   return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage }) })
 }
 

@@ -111,7 +111,11 @@ test('without a connection the app starts for nobody and keeps the session', asy
   expect(calls.slice(-2)).toEqual(['feeds nobody', 'reader nobody'])
   expect(sessionStore.session).toBeDefined()
 
+  await corvane.askReconnect()
+  expect(corvane.getUserId()).toBeUndefined()
   delete answers['/v3/preferences']
+  await corvane.askReconnect()
+  expect(calls.slice(-2)).toEqual(['feeds ada', 'reader ada'])
   await corvane.askSyncIdentity()
   expect(corvane.getUserId()).toBe('ada')
 })
@@ -131,8 +135,15 @@ test('a cloud that is slow to answer does not hold up the start, and people are 
   const signedOut = corvane.askLogout()
   await vi.advanceTimersByTimeAsync(11_000)
   expect(showError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('No answer'), expect.anything())
+
+  // Whoever tries again need not wait for the first answer, which then changes nothing.
+  answers['/v3/auth/logout'] = {}
+  await corvane.askLogout()
+  expect(corvane.getUserId()).toBeUndefined()
+  calls.length = 0
   await vi.advanceTimersByTimeAsync(1_000)
   await signedOut
+  expect(calls).toEqual([])
 })
 
 test('a service that fails to start puts the app offline', async () => {

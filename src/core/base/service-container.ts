@@ -17,7 +17,7 @@ export interface ServiceLifecycle {
   onUserIdentified?(context: IdentityContext): unknown
   onNoUserIdentified?(): unknown
   askRefresh?(): Promise<unknown>
-  /** Before a sign-out, while the session still holds: send what waits to be sent. */
+  /** When the app is left, and before a sign-out, while the session still holds: send what waits to be sent. */
   askFlush?(): Promise<unknown>
 }
 
@@ -46,6 +46,7 @@ export class ServiceContainer extends Observable {
   private context?: IdentityContext
   /** Who is signed in, as asked last. Answers to earlier questions are about somebody who may have left. */
   private lastAnswer?: Promise<IdentityContext | undefined>
+  private lastLogout = 0
   private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
 
   constructor(table: ServiceTable) {
@@ -61,11 +62,7 @@ export class ServiceContainer extends Observable {
   /** Starts the services anew for the user of the stored session, or for nobody. Never fails. */
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
-    const answer = fetchIdentityContext().catch((error) => {
-      console.warn(`Failed to fetch context: ${error}`)
-      return undefined
-    })
-    this.lastAnswer = answer
+    const answer = this.askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
     this.attachContext(context)
     await this.start()
@@ -75,6 +72,12 @@ export class ServiceContainer extends Observable {
       console.error('failed to onAfterIdentitySync because:', error)
     }
     if (!context) void this.takeLateAnswer(answer)
+  }
+
+  /** Signs in after all when the phone has a session, but the cloud was out of reach at the start. Never fails. */
+  async askReconnect(): Promise<void> {
+    if (this.getUserId() || !SessionCache.load()) return
+    await Promise.race([this.takeLateAnswer(this.askWhoIsHere()), sleep(PATIENCE)])
   }
 
   /** Tells the running services who has just signed in. Never fails: the user is told. */
@@ -99,11 +102,14 @@ export class ServiceContainer extends Observable {
 
   /** Fails, and leaves everything as it is, when the cloud does not end the session. */
   askLogout(): Promise<void> {
-    return inFlightPromise('ServiceContainer', 'askLogout', async () => {
-      await tellWhenSlow(this.askEndSession())
-      SessionCache.clear()
-      await this.askSyncIdentity()
-    })
+    // By then the user has been told to try again.
+    const force = Date.now() - this.lastLogout > PATIENCE
+    return inFlightPromise('ServiceContainer', 'askLogout', () => this.logOut(), { force })
+  }
+
+  /** Has the services send what waits to be sent. Never fails. */
+  async askFlush(): Promise<void> {
+    await Promise.allSettled(this.callEach((service) => service.askFlush?.()))
   }
 
   async askRefresh(): Promise<void> {
@@ -201,11 +207,34 @@ export class ServiceContainer extends Observable {
     return this.accountFeatures.isThreatIntelAccount
   }
 
+  private async logOut() {
+    const { context } = this
+    this.lastLogout = Date.now()
+    try {
+      await tellWhenSlow(this.askEndSession())
+    } catch (error) {
+      if (context === this.context) throw error
+    }
+    // Another attempt may have been quicker, and somebody else be here.
+    if (context !== this.context) return
+    SessionCache.clear()
+    await this.askSyncIdentity()
+  }
+
   /** What the user has changed last is still theirs to save. */
   private async askEndSession() {
-    const flushed = Promise.allSettled(this.callEach((service) => service.askFlush?.()))
-    await Promise.race([flushed, sleep(PATIENCE)])
+    await Promise.race([this.askFlush(), sleep(PATIENCE)])
     await this.service('profile').askLogout()
+  }
+
+  /** Nothing when the cloud doesn't tell. */
+  private askWhoIsHere(): Promise<IdentityContext | undefined> {
+    const answer = fetchIdentityContext().catch((error) => {
+      console.warn(`Failed to fetch context: ${error}`)
+      return undefined
+    })
+    this.lastAnswer = answer
+    return answer
   }
 
   private async start() {

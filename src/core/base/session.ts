@@ -36,7 +36,9 @@ export async function renewSession(
   isEarly = false,
 ): Promise<Readonly<Session> | undefined> {
   if (!session.tandroRefreshToken) {
-    if (!isEarly) SessionCache.clear()
+    if (isEarly) return undefined
+    SessionCache.clear()
+    jsonLocalStorage.set(endedKey, true)
     return undefined
   }
   try {
@@ -53,7 +55,7 @@ export async function renewSession(
   }
 }
 
-/** Whether the page has started over because the session had ended. Tells it once. */
+/** Whether the session has ended by itself. Tells it once. */
 export function takeSessionEnd(): boolean {
   const hasEnded = jsonLocalStorage.get(endedKey) === true
   jsonLocalStorage.remove(endedKey)

@@ -113,6 +113,12 @@ export class TabsManager extends Observable {
     else leftnav.open()
   }
 
+  /** For a page that somebody brings along from another app: nothing that they have left open may hide it. */
+  uncoverPage() {
+    closeWhatFloats()
+    corvane.service('mobileleftnav').close()
+  }
+
   /** Leaves the current tab and its pages, and shows the other one, which is still empty. */
   async askSelectTab(tabId: string): Promise<void> {
     const previous = this.getActiveTab()

@@ -5,7 +5,7 @@ import { OverlayRoot } from '../../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../../ui/motion/animate'
 import { MobileLeftnav } from '../../views/library/leftnav/MobileLeftnav'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
-import { useServiceValue } from '../base/service-hooks'
+import { useServiceObserver, useServiceValue } from '../base/service-hooks'
 import { SessionCache, takeSessionEnd } from '../base/session'
 import { MobileTabBar } from '../navigation/MobileTabBar'
 import { pageRegistry } from '../navigation/page-registry'
@@ -38,6 +38,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
     service.isReady(),
   )
   const hasStarted = useStartPage(startUrl)
+  useServiceObserver('tabsManager', returnObserver)
 
   return (
     <QueryClientProvider client={queryClient}>
@@ -46,7 +47,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
           {TABS.map(({ id }) => (
             <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
           ))}
-          <div className="MobileTabBarContainer" aria-hidden={!tabsManager.isTabBarVisible() || undefined}>
+          <div className="MobileTabBarContainer" inert={!tabsManager.isTabBarVisible()}>
             <MobileTabBar
               activeTabId={activeTabId}
               tabs={TABS}
@@ -93,6 +94,15 @@ async function askStart(startUrl?: string) {
   }
   explainSignedOut()
   void pageRegistry.askOtherPages()
+}
+
+const returnObserver = {
+  /** To whoever was told to start the app again, coming back to it is just that. */
+  async onAppStateChange(isActive: boolean) {
+    if (!isActive || corvane.getUserId() || !SessionCache.load()) return
+    await corvane.askReconnect()
+    explainSignedOut()
+  },
 }
 
 /** Without a word, the welcome page looks to its owner as if the account were gone. */

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { classNames } from '../../ui/kit/base/class-names'
 import { EaseOutSineCurve, playKeyframes } from '../../ui/motion/animate'
 import { useServiceObserver, useServiceValue } from '../base/service-hooks'
 import { MobileNotification } from './MobileNotification'
@@ -49,14 +50,11 @@ export function MobileToastContainer() {
   }, [toast])
 
   if (!toast) return null
-  const resize = corvane.service('resize')
-  const tabBarHeight = isTabBarVisible ? resize.getTabBarHeight() : 0
   return (
     <div
       ref={element}
       id="MobileToastContainer"
-      className="MobileToastContainer"
-      style={{ bottom: tabBarHeight + resize.getSafeArea().bottom }}
+      className={classNames('MobileToastContainer', isTabBarVisible && 'MobileToastContainer--above-tab-bar')}
       role={toast.type === 'danger' ? 'alert' : 'status'}
     >
       <MobileNotification label={toast.label} type={toast.type} />

@@ -38,7 +38,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   const widthClass = useUiState((state) => state.pageWidthClasses[index])
   useScrollReports(pageManager, pageElement)
   useTransitions(page, pageElement)
-  useFocus(pageElement, { isPushed: index > 0 })
+  useFocus(pageManager, pageElement)
 
   const id = (part: string) => `${tabId}--${part}-${index}`
   const isPushed = index > 0
@@ -52,6 +52,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       data-pagecontainer="yes"
       className={classNames('PageContainer', isPushed && 'overTabBar')}
       aria-hidden={!isTop || undefined}
+      tabIndex={-1}
     >
       <div
         ref={pageManager.pageHeaderContainerRef}
@@ -142,16 +143,22 @@ function useScrollReports(pageManager: PageManager, pageElement: HTMLElement | n
 }
 
 /** Keyboard and screen readers go along to a pushed page, and then back to what has opened it. */
-function useFocus(pageElement: HTMLElement | null, { isPushed }: { isPushed: boolean }) {
+function useFocus(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
+    const container = pageManager.pageContainerRef.current
+    const containerBelow = pageManager.getParentPageManager()?.pageContainerRef.current
+    if (!pageElement || !container || !containerBelow) return
     const openedFrom = document.activeElement
     // A page may have chosen one of its fields already.
-    if (!pageElement || !isPushed || pageElement.parentElement?.contains(openedFrom)) return
-    pageElement.focus({ preventScroll: true })
+    if (!container.contains(openedFrom)) pageElement.focus({ preventScroll: true })
+    // `inert` would keep the focus in as well, but takes a tenth of a second on a long page.
+    const startOver = () => container.focus({ preventScroll: true })
+    containerBelow.addEventListener('focusin', startOver)
     return () => {
+      containerBelow.removeEventListener('focusin', startOver)
       if (openedFrom instanceof HTMLElement) openedFrom.focus({ preventScroll: true })
     }
-  }, [pageElement, isPushed])
+  }, [pageElement, pageManager])
 }
 
 /** Moves a pushed page on and off the screen, and reports when it has arrived or gone. */

@@ -33,7 +33,8 @@ let root: Root | undefined
 export async function bootApp(startUrl?: string) {
   try {
     startCrashReports()
-    await initSocialLogin().catch((error) => console.warn('native sign-in is not available', error))
+    // Nobody needs it before they sign in, and some phones don't answer.
+    initSocialLogin().catch((error) => console.warn('native sign-in is not available', error))
     await loadNativeSession()
     fetchFirstPage()
     await renderApp(startUrl)

@@ -4,16 +4,21 @@ import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
 
 const integrations = { markAsConnected: vi.fn() }
-const mobileleftnav = { close: vi.fn() }
 const reader = { askRefreshUnreadCountsIfOnline: vi.fn(async () => {}) }
-const tabsManager = { askOpenNewPage: vi.fn(), askOpenStartPage: vi.fn(), broadcastAppStateChange: vi.fn() }
+const tabsManager = {
+  askOpenNewPage: vi.fn(),
+  askOpenStartPage: vi.fn(),
+  broadcastAppStateChange: vi.fn(),
+  uncoverPage: vi.fn(),
+}
 const toast = { showError: vi.fn() }
-const services: Record<string, unknown> = { integrations, mobileleftnav, reader, tabsManager, toast }
+const askFlush = vi.fn()
+const services: Record<string, unknown> = { integrations, reader, tabsManager, toast }
 let userId: string | undefined = 'ada'
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { getUserId: () => userId, service: (name: string) => services[name] })
+  vi.stubGlobal('corvane', { askFlush, getUserId: () => userId, service: (name: string) => services[name] })
 })
 
 async function startApp() {
@@ -44,7 +49,7 @@ test('links into the app tell of a connected service or open a page', async () =
   for (const url of pages) phone.openLink(url)
   await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(pages))
   // Nothing may cover them.
-  expect(mobileleftnav.close).toHaveBeenCalledTimes(pages.length)
+  expect(tabsManager.uncoverPage).toHaveBeenCalledTimes(pages.length)
 })
 
 test('a shared text opens the page that saves it, with the address in it', async () => {
@@ -64,9 +69,10 @@ test('a shared text opens the page that saves it, with the address in it', async
   expect(tabsManager.askOpenNewPage).toHaveBeenCalledTimes(2)
 })
 
-test('counts what is unread when the app comes back, not when it leaves', async () => {
+test('saves what waits when the app leaves, and counts what is unread when it comes back', async () => {
   await startApp()
   phone.leaveApp()
+  expect(askFlush).toHaveBeenCalledOnce()
   expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(false)
   expect(reader.askRefreshUnreadCountsIfOnline).not.toHaveBeenCalled()
   phone.returnToApp()

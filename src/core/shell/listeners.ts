@@ -31,6 +31,8 @@ export async function registerShellListeners(): Promise<void> {
 }
 
 function onAppStateChange(isActive: boolean) {
+  // Who leaves the app may end it: what they have changed last must not be lost, nor wait for another change.
+  void corvane.askFlush()
   if (isActive) corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
   corvane.service('tabsManager').broadcastAppStateChange(isActive)
 }
@@ -42,25 +44,22 @@ async function onUrlOpened(url: string) {
   if (integrationId) return corvane.service('integrations').markAsConnected(integrationId)
   // The link that started the app is here before the start page, which would replace it.
   await appHasStarted
-  closeLeftDrawer()
-  await corvane.service('tabsManager').askOpenStartPage(url)
+  const tabsManager = corvane.service('tabsManager')
+  tabsManager.uncoverPage()
+  await tabsManager.askOpenStartPage(url)
 }
 
 async function onContentShared(extras: Record<string, unknown> = {}) {
   await appHasStarted
   const toast = corvane.service('toast')
   if (!corvane.getUserId()) return toast.showError('Please log in')
-  closeLeftDrawer()
+  const tabsManager = corvane.service('tabsManager')
+  tabsManager.uncoverPage()
   const url = extractUrl(String(extras['android.intent.extra.TEXT'] ?? ''))
   try {
     const query = buildQueryString({ fromUrl: true, url })
-    await corvane.service('tabsManager').askOpenNewPage(`saveEntry?${query}`)
+    await tabsManager.askOpenNewPage(`saveEntry?${query}`)
   } catch (error) {
     toast.showError(error)
   }
-}
-
-/** Left open when the user went to another app, it would hide the page that they bring along. */
-function closeLeftDrawer() {
-  corvane.service('mobileleftnav').close()
 }
