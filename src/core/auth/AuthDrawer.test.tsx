@@ -10,13 +10,21 @@ import { AuthDrawer } from './AuthDrawer'
 const email = 'ada@tea.test'
 const auth = { askSuggestedProvider: vi.fn(), continueFlow: vi.fn() }
 const toast = { showError: vi.fn() }
+const profile = new Observable()
+const getUserId = vi.fn()
 const onClose = vi.fn()
 const button = (name: string) => page.getByRole('button', { name })
 
 beforeEach(() => {
   vi.resetAllMocks()
-  const services = { auth, resize: new Resize(), shortcuts: new Observable(), toast }
-  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  const services = {
+    auth,
+    profile,
+    resize: new Resize(),
+    shortcuts: new Observable(),
+    toast,
+  }
+  vi.stubGlobal('corvane', { getUserId, service: (name: keyof typeof services) => services[name] })
   const container = document.createElement('div')
   container.id = 'drawer-container'
   document.body.append(container)
@@ -65,6 +73,13 @@ test('when the cloud does not answer, the address can be sent again', async () =
   await expect.poll(() => toast.showError.mock.calls.length).toBe(1)
   await button('Next').click()
   await expect.poll(() => auth.continueFlow.mock.calls.length).toBe(1)
+})
+
+test('goes away when an earlier sign-in succeeds after all', async () => {
+  await render(<AuthDrawer initialFlow="signin" onClose={onClose} />)
+  getUserId.mockReturnValue('ada')
+  profile.fire('onProfileChanged')
+  await expect.poll(() => onClose.mock.calls.length).toBe(1)
 })
 
 test('other ways to log in give way to signing up', async () => {

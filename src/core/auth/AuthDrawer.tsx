@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import type { SignInProviderId } from '../../model/account/sign-in-providers'
 import { Drawer, type DrawerHandle } from '../../ui/mobile/drawer/Drawer'
 import { ProviderSuggestion } from '../../ui/mobile/sign-in/ProviderSuggestion'
+import { useServiceObserver } from '../base/service-hooks'
 import type { SignInFlow } from '../base/ui-store'
 import './AuthDrawer.css'
 import { Providers } from './Providers'
@@ -31,7 +32,16 @@ export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
   }, [flow])
   const [showTandroEmailForm, setShowTandroEmailForm] = useState(false)
   const [suggestion, setSuggestion] = useState<Suggestion>()
+  const latestEmail = useRef('')
   const auth = corvane.service('auth')
+
+  // The cloud may have been slow to answer an earlier sign-in.
+  const observer = useMemo(
+    () => ({ onProfileChanged: () => corvane.getUserId() && drawerRef.current?.close() }),
+    [],
+  )
+  useServiceObserver('profile', observer)
+
   const switchFlow = () => setFlow(flow === 'signup' ? 'signin' : 'signup')
 
   function continueFlow(chosenFlow: SignInFlow, provider: SignInProviderId, email?: string) {
@@ -51,8 +61,10 @@ export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
   }
 
   async function submitEmail(email: string) {
+    latestEmail.current = email
     try {
       const answer = await auth.askSuggestedProvider('tandro', { email })
+      if (email !== latestEmail.current) return
       const { suggestedProvider, tandroLoginExists } = answer
       if (!suggestedProvider) continueFlow(latestFlow.current, 'tandro', email)
       else if (suggestedProvider === 'tandro') continueFlow('signin', 'tandro', email)

@@ -1,6 +1,8 @@
 import { type SubmitEvent, useState } from 'react'
+import { sleep } from '../../model/time/sleep'
 import { Button } from '../../ui/kit/base/Button'
 import { SearchInput } from '../../ui/kit/form/SearchInput'
+import { PATIENCE } from '../base/tell-when-slow'
 import type { SignInFlow } from '../base/ui-store'
 import { AuthIntro } from './AuthIntro'
 import { FlowSwitch } from './FlowSwitch'
@@ -21,7 +23,8 @@ export function TandroEmailForm({ flow, onSubmit, onSwitchFlow }: TandroEmailFor
   async function submit(event: SubmitEvent) {
     event.preventDefault()
     setIsAsking(true)
-    await onSubmit(email)
+    // By then the user has been told to try again.
+    await Promise.race([onSubmit(email), sleep(PATIENCE)])
     setIsAsking(false)
   }
 

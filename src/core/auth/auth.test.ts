@@ -144,7 +144,7 @@ test.each([
   fakeAnswers({ '/v3/auth/suggestions': {}, '/v3/auth/fastline': fastline })
   await auth.finishAppleNativeAuth({ idToken: 'identity', user: 'ada' })
   expect(toast.showError.mock.calls).toEqual([[`Login failed: ${reason}`]])
-  expect(toast.showMessage).not.toHaveBeenCalled()
+  expect(toast.showMessage).not.toHaveBeenCalledWith('Login successful')
   expect(askLoginWithSession).not.toHaveBeenCalled()
 })
 

@@ -11,7 +11,7 @@ import { postJson } from '../base/http'
 import { Observable } from '../base/observable'
 import { type Session, SessionCache } from '../base/session'
 import { settings } from '../base/settings'
-import { tellWhenSlow } from '../base/tell-when-slow'
+import { PATIENCE, tellWhenSlow } from '../base/tell-when-slow'
 import { type SignInFlow, uiStore } from '../base/ui-store'
 import { appleNativeLogin, googleNativeLogin, openUrl } from '../shell/shell'
 import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
@@ -83,6 +83,7 @@ export class AuthService extends Observable {
 
   async finishServerAuth(code: string, state?: string): Promise<void> {
     const userBefore = corvane.getUserId()
+    tellProgress()
     try {
       const { session } = await finishOAuthLogin(code, state, returnLink)
       await this.signIn(session, userBefore)
@@ -123,12 +124,11 @@ export class AuthService extends Observable {
     return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
       const toast = corvane.service('toast')
       const userBefore = corvane.getUserId()
+      tellProgress()
       try {
         const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
         const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
         await this.signIn(session, userBefore)
-        // Otherwise the user has been told already why not.
-        if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
       } catch (error) {
         console.error('fasline login failed: ', error)
         toast.showError(`Login failed: ${getErrorMessage(error)}`)
@@ -137,18 +137,23 @@ export class AuthService extends Observable {
   }
 
   private async signIn(session: Session, userBefore: string | undefined) {
+    const toast = corvane.service('toast')
     const userId = corvane.getUserId()
-    if (userId === session.tandroId) return
-    // Whoever has come in another way, while the cloud was slow to answer, stays who they are.
-    if (userId !== userBefore) {
-      corvane.service('toast').showError(`You are signed in as ${corvane.getUserEmail()}`)
-    } else if (userId) {
-      // Another account: the services start over, so that nothing of the last one stays.
-      SessionCache.save(session)
-      await corvane.askSyncIdentity()
-    } else {
-      await corvane.askLoginWithSession(session)
+    if (userId !== session.tandroId) {
+      // Whoever has come in another way, while the cloud was slow to answer, stays who they are.
+      if (userId !== userBefore) {
+        return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
+      }
+      if (userId) {
+        // Another account: the services start over, so that nothing of the last one stays.
+        SessionCache.save(session)
+        await corvane.askSyncIdentity()
+      } else {
+        await corvane.askLoginWithSession(session)
+      }
     }
+    // Otherwise the user has been told already why not.
+    if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
   }
 
   private async finishNativeAuth(
@@ -175,4 +180,9 @@ export class AuthService extends Observable {
       this.finishWithError(error)
     }
   }
+}
+
+/** The page stays as it is for as long as the cloud takes, and people would start again. */
+function tellProgress() {
+  corvane.service('toast').showMessage('Logging in...', { duration: PATIENCE })
 }
