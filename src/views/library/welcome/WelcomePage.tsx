@@ -8,6 +8,7 @@ import { getDeviceUiLanguage } from '../../../model/language/ui-languages'
 import type { Topic } from '../../../services/discover/topic-catalogue'
 import { Button } from '../../../ui/kit/base/Button'
 import { H3, HeadingSub } from '../../../ui/kit/base/Heading'
+import { Skeleton } from '../../../ui/kit/display/Skeleton'
 import { MobileHeader } from '../../../ui/mobile/header/MobileHeader'
 import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
 import { MobileCarousel } from '../../../ui/mobile/tabs/MobileCarousel'
@@ -50,7 +51,7 @@ export function WelcomePage({ pageManager }: PageProps) {
         />
       </PageHeaderPortal>
       <WelcomePageHero actionRef={actionRef} displayMode={displayMode} />
-      {topics.length > 0 && (
+      {topics?.length !== 0 && (
         <Section
           title="Reach new depths"
           sub={
@@ -61,9 +62,9 @@ export function WelcomePage({ pageManager }: PageProps) {
           }
         >
           <MobileCarousel {...getTopicLayout(displayMode, orientationMode)}>
-            {topics.map((topic) => (
+            {topics?.map((topic) => (
               <MobileTopicCard key={topic.topicId} topic={topic} onClick={() => openTopic(topic)} />
-            ))}
+            )) ?? waitingCards}
           </MobileCarousel>
         </Section>
       )}
@@ -116,14 +117,20 @@ function getTopicLayout(displayMode: DisplayMode, orientationMode: DisplayOrient
   return { displayItems: orientationMode === 'portrait' ? 4.2 : 5.2, innerPadding: 32, outerPadding: 32 }
 }
 
+/** More than any screen shows: what comes below must not move when the topics come. */
+const waitingCards = Array.from({ length: 6 }, (_, place) => (
+  // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+  <Skeleton key={place} loading className="MobileTopicCard" />
+))
+
 function openTopic({ label }: Topic) {
   const topic = encodeURIComponent(label.replace(/^#/, ''))
   void corvane.service('tabsManager').askOpenNewPage(`discover/sources/topic/${topic}`)
 }
 
-/** None until the cloud has told them, and none where the language has no cards. */
-function useFeaturedTopics(): Topic[] {
-  const [topics, setTopics] = useState<Topic[]>([])
+/** Nothing until the cloud has told them; an empty list when it doesn't, or where the language has no cards. */
+function useFeaturedTopics(): Topic[] | undefined {
+  const [topics, setTopics] = useState<Topic[]>()
   useEffect(() => {
     let isGone = false
     corvane
@@ -131,6 +138,7 @@ function useFeaturedTopics(): Topic[] {
       .askDefaultTopics(`mobile-${getDeviceUiLanguage()}`)
       .then((sections) => setTopics(sections?.find(({ layout }) => layout === 'cards')?.topics ?? []))
       .catch((error) => {
+        setTopics([])
         // With a session in store the app has just said what is wrong, and that matters more than topics.
         if (!isGone && !SessionCache.load()) corvane.service('toast').showError(error)
       })
