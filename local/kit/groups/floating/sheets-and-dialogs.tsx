@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { Board, Dislike, Icon, MarkRead, Share } from '../../../../src/ui/icons'
 import { Button } from '../../../../src/ui/kit/base/Button'
 import { ButtonLink } from '../../../../src/ui/kit/base/ButtonLink'
 import { Text } from '../../../../src/ui/kit/base/Text'
 import { AnimateModal } from '../../../../src/ui/kit/overlay/AnimateModal'
-import { BottomSheet } from '../../../../src/ui/kit/overlay/BottomSheet'
+import { BottomSheet, type BottomSheetHandle } from '../../../../src/ui/kit/overlay/BottomSheet'
 import { ConfirmDialog } from '../../../../src/ui/kit/overlay/ConfirmDialog'
 import { ControlledModal } from '../../../../src/ui/kit/overlay/ControlledModal'
 import { DialogCancelButton } from '../../../../src/ui/kit/overlay/DialogCancelButton'
@@ -12,6 +12,7 @@ import { DialogModal } from '../../../../src/ui/kit/overlay/DialogModal'
 import { DialogText } from '../../../../src/ui/kit/overlay/DialogText'
 import { InlineModal } from '../../../../src/ui/kit/overlay/InlineModal'
 import { VideoModal } from '../../../../src/ui/kit/overlay/VideoModal'
+import { MobileMenuItem } from '../../../../src/ui/mobile/menu/MobileMenuItem'
 import { Samples } from '../../Samples'
 
 const longText =
@@ -32,6 +33,10 @@ export default function SheetsAndDialogs() {
       {name}
     </Button>
   )
+  const workForASecond = () => {
+    setShown('Busy')
+    setTimeout(close, 1000)
+  }
 
   return (
     <>
@@ -43,9 +48,8 @@ export default function SheetsAndDialogs() {
         {opener('Question')}
         {opener('Danger')}
       </Samples>
-      <Samples name="DialogModal">
+      <Samples name="DialogModal" note="its first button works for a second">
         {opener('Long text')}
-        {opener('Busy')}
       </Samples>
       <Samples name="VideoModal, ControlledModal">
         {opener('Video')}
@@ -89,7 +93,7 @@ export default function SheetsAndDialogs() {
             loading={shown === 'Busy'}
             onClose={close}
             footer={<ButtonLink onClick={close}>More</ButtonLink>}
-            primaryButton={<Button onClick={close}>Save anyway</Button>}
+            primaryButton={<Button onClick={workForASecond}>Save anyway</Button>}
             secondaryButton={<DialogCancelButton />}
           >
             <DialogText>{longText.repeat(20)}</DialogText>
@@ -104,17 +108,19 @@ export default function SheetsAndDialogs() {
   )
 }
 
+/** Without a key that closes it: that is the drawer's. */
 function Sheet({ onClose, rounds = 1 }: { onClose: () => void; rounds?: number }) {
+  const handle = useRef<BottomSheetHandle>(null)
   return (
-    <BottomSheet aria-label="Article" onClose={onClose}>
+    <BottomSheet ref={handle} aria-label="Article" className="Drawer" onClose={onClose}>
       {Array.from({ length: rounds }, () => actions)
         .flat()
         .map(([label, glyph], row) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rows without a life of their own
-          <div key={row} style={{ display: 'flex', alignItems: 'center', gap: 12, height: 48 }}>
-            <Icon glyph={glyph} width={22} height={22} color="secondary" />
+          <MobileMenuItem key={row} onClick={() => handle.current?.close()}>
+            <Icon glyph={glyph} color="secondary" />
             {label}
-          </div>
+          </MobileMenuItem>
         ))}
     </BottomSheet>
   )
