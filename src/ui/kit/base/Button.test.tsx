@@ -94,3 +94,13 @@ test('only a submit button submits', async () => {
   await screen.getByText('Save').click()
   expect(onSubmit).toHaveBeenCalledOnce()
 })
+
+test('a long text beside a button does not break the words on it', async () => {
+  const screen = await render(
+    <div style={{ display: 'flex', width: 200 }}>
+      <span>The people of your team see it above the folder.</span>
+      <Button size="medium">Sort</Button>
+    </div>,
+  )
+  expect(screen.getByRole('button').element().getBoundingClientRect().height).toBe(32)
+})
