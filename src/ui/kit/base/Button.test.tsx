@@ -97,7 +97,7 @@ test('only a submit button submits', async () => {
 
 test('a long text beside a button does not break the words on it', async () => {
   const screen = await render(
-    <div style={{ display: 'flex', width: 200 }}>
+    <div style={{ display: 'flex', alignItems: 'start', width: 200 }}>
       <span>The people of your team see it above the folder.</span>
       <Button size="medium">Sort</Button>
     </div>,
