@@ -52,7 +52,7 @@ function Kit() {
             {(['day', 'night'] as const).map((theme) => (
               <ThemeScope key={theme} theme={theme} className="KitGroup__theme">
                 <h2 className="KitGroup__heading">{heading}</h2>
-                <SearchContext value={heading.toLowerCase().includes(query) ? '' : query}>
+                <SearchContext value={heading.toLowerCase().startsWith(query) ? '' : query}>
                   <Group theme={theme} />
                 </SearchContext>
               </ThemeScope>
