@@ -13,28 +13,17 @@ const sides = ['top', 'right', 'bottom', 'left'] as const
 export default function PopoversAndTooltips() {
   return (
     <>
-      <Samples name="Tooltip" note="dark and light, kept open" layout="rows">
-        <div>
-          <Tooltip
-            content="Everything ever written about the last tram"
-            keepOpen
-            placement="right"
-            className="KeptTooltip"
-          >
-            <Button importance="secondary">Dark</Button>
-          </Tooltip>
-        </div>
-        <div>
-          <Tooltip
-            color="light"
-            content="Slow news / 12 articles a week"
-            keepOpen
-            placement="right"
-            className="KeptTooltip"
-          >
-            <Button importance="secondary">Light</Button>
-          </Tooltip>
-        </div>
+      <Samples name="Tooltip" note="dark and light, kept open">
+        <Tooltip content="The last tram" keepOpen className="KeptTooltip">
+          <Button importance="secondary" className="KeptTooltipAnchor">
+            Dark
+          </Button>
+        </Tooltip>
+        <Tooltip color="light" content="12 articles a week" keepOpen className="KeptTooltip">
+          <Button importance="secondary" className="KeptTooltipAnchor">
+            Light
+          </Button>
+        </Tooltip>
       </Samples>
       <Samples name="HoverHelp" note="small, medium, large; a tap opens it, too">
         {(['small', 'medium', 'large'] as const).map((size) => (
