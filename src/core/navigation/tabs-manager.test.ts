@@ -4,7 +4,7 @@ import { listShownPages, startApp } from './fake-app'
 import { pageRegistry } from './page-registry'
 
 // Nothing floats over a page that is not there.
-vi.mock('../../ui/kit/overlay/close-what-floats', () => ({ closeWhatFloats: () => false }))
+vi.mock('../../ui/kit/overlay/what-floats', () => ({ closeWhatFloats: () => false }))
 
 const folder = { id: 'user/ada/category/news' }
 const allRoute = 'collection/content/user%2Fada%2Fcategory%2Fglobal.all'

@@ -1,5 +1,5 @@
 import { ProductWebOrigin } from '../../model/stream/stream-id'
-import { closeWhatFloats } from '../../ui/kit/overlay/close-what-floats'
+import { closeWhatFloats } from '../../ui/kit/overlay/what-floats'
 import { Observable } from '../base/observable'
 import { uiStore } from '../base/ui-store'
 import { exitApp, openUrl } from '../shell/shell'

@@ -3,6 +3,7 @@ import { useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { useExit } from '../../../ui/kit/overlay/use-exit'
+import { doesAnythingFloat } from '../../../ui/kit/overlay/what-floats'
 import './MobileLeftnav.css'
 import { MobileLeftnavList } from './MobileLeftnavList'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
@@ -62,9 +63,8 @@ export function MobileLeftnav() {
 const closeKeyObserver = {
   onShortcutKey(key: string) {
     const leftnav = corvane.service('mobileleftnav')
-    // A sheet over the drawer has the focus, and closes first.
-    const isOnTop = leftnav._mobileLeftnavEl?.contains(document.activeElement)
-    if (key === ShortcutKeys.close && isOnTop) leftnav.close()
+    // A sheet over the drawer closes first.
+    if (key === ShortcutKeys.close && leftnav.isOpen() && !doesAnythingFloat()) leftnav.close()
   },
 }
 
