@@ -22,6 +22,20 @@ test('the theme chosen in the drawer is there after a reload and on a second pho
   await expect(secondPhone.locator('.theme--night')).toBeVisible()
 })
 
+test('the theme follows the phone when asked to', async ({ app, page }) => {
+  await app.start('editor')
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Choose Theme' }).tap()
+  await page.getByRole('button', { name: 'Match Device Theme' }).tap()
+  for (const [theme, shown] of [
+    ['black', '.theme--night'],
+    ['white', '.theme--day'],
+  ] as const) {
+    await page.evaluate((setting) => phone.setTheme(setting), theme)
+    await expect(page.locator(`#app${shown}`)).toBeVisible()
+  }
+})
+
 test('back closes the sheet over the drawer, and only then leaves the app', async ({ app, page }) => {
   await app.start('admin')
   await app.tab('More').tap()

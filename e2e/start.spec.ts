@@ -4,7 +4,20 @@ import { test } from './app'
 const today = '#start .PageElement'
 const welcomePage = '#start .MobileLandingPage'
 
-test('opens signed in, with the start page in its tab', async ({ app, page }) => {
+test('opens signed in, with the start page in its tab, also on a phone without Google', async ({
+  app,
+  page,
+}) => {
+  await page.addInitScript(() => {
+    let standIns: typeof globalThis.standIns
+    Object.defineProperty(globalThis, 'standIns', {
+      get: () => standIns,
+      set(given) {
+        const initialize = () => Promise.reject(new Error('no Google services'))
+        standIns = { ...given, SocialLogin: { ...given.SocialLogin, initialize } }
+      },
+    })
+  })
   await app.start('admin')
   await expect(page.locator(today)).toBeVisible()
   await expect(page.locator('#splash-screen')).toHaveCount(0)
@@ -14,9 +27,14 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   app,
   page,
 }) => {
-  // Settings of the team that the preferences can't be made of.
-  const body = '{ "preferences": { "customizationKey": 1 } }'
-  await app.misbehave({ path: '^/v3/enterprise$', status: 200, body })
+  await page.addInitScript(() => {
+    if (location.pathname !== '/' || sessionStorage.getItem('hasFailed')) return
+    sessionStorage.setItem('hasFailed', 'yes')
+    // The screen can't be measured without it.
+    CSSStyleDeclaration.prototype.setProperty = () => {
+      throw new Error('out of order')
+    }
+  })
   await page.emulateMedia({ colorScheme: 'dark' })
   await app.start('admin')
   const notice = page.getByRole('alertdialog')
@@ -24,7 +42,6 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   await expect(notice).toHaveClass(/theme--night/)
   await expect(page.locator('#splash-screen')).toHaveCount(0)
 
-  await app.misbehave()
   await page.getByRole('button', { name: 'Reload' }).tap()
   await expect(page.locator(today)).toBeVisible()
 })

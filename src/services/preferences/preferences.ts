@@ -284,8 +284,8 @@ function isAccountOfFirstWaves() {
 }
 
 /** Reads "REDEF TOPIC_MODELER=2": words, some with a value. */
-function parseCustomizationKeys(text = ''): Map<string, string | undefined> {
-  const words = text.split(' ').filter(Boolean)
+function parseCustomizationKeys(text: unknown = ''): Map<string, string | undefined> {
+  const words = String(text).split(' ').filter(Boolean)
   return new Map(
     words.map((word) => {
       const [key = '', value] = word.split('=').map((part) => part.trim())
