@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
-import { Close, Icon } from '../../icons'
-import { Button } from '../base/Button'
 import { ButtonLink } from '../base/ButtonLink'
 import { Flex } from '../base/Flex'
 import { Text } from '../base/Text'
 import { InheritText } from '../display/InheritText'
+import { CloseButton } from './CloseButton'
 import styles from './Coachmark.module.css'
 import { Popover, type PopoverProps } from './Popover'
 
@@ -77,14 +76,7 @@ export function Coachmark({
           </Flex>
         )}
       </Flex>
-      <Button
-        importance="tertiary"
-        size="medium"
-        aria-label="Close"
-        className={styles.close}
-        iconStart={<Icon glyph={Close} color="lightest" />}
-        onClick={onCloseClick}
-      />
+      <CloseButton className={styles.close} color="lightest" onClick={onCloseClick} />
     </Popover>
   )
 }

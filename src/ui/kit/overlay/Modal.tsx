@@ -1,10 +1,9 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
-import { Close, Icon } from '../../icons'
-import { Button } from '../base/Button'
 import { classNames } from '../base/class-names'
 import { PortalTo } from '../base/PortalTo'
 import { ThemeScope } from '../base/ThemeScope'
 import { ModalPresenceContext } from './AnimateModal'
+import { CloseButton } from './CloseButton'
 import { FocusTrapScope } from './FocusTrapScope'
 import { ignoreWhileMoving } from './ignore-while-moving'
 import styles from './Modal.module.css'
@@ -77,16 +76,7 @@ export function Modal({
               className={classNames('Modal--focus-trap', styles.panel, className)}
             >
               <ModalPanelContext value={panelRef}>{children}</ModalPanelContext>
-              {!hideCloseButton && (
-                <Button
-                  importance="tertiary"
-                  size="medium"
-                  aria-label="Close"
-                  className={styles.close}
-                  iconStart={<Icon glyph={Close} color="secondary" />}
-                  onClick={onClose}
-                />
-              )}
+              {!hideCloseButton && <CloseButton className={styles.close} onClick={onClose} />}
             </ModalPanel>
           </FocusTrapScope>
         </div>

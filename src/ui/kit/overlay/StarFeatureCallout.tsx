@@ -5,7 +5,7 @@ import {
   getNewFeatureKindLabel,
 } from '../../../model/new-features/campaign-labels'
 import { getIllustrationUrl } from '../../../model/new-features/illustration-url'
-import { Close, Favorite, Icon } from '../../icons'
+import { Favorite, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { ButtonLink } from '../base/ButtonLink'
 import { classNames } from '../base/class-names'
@@ -13,6 +13,7 @@ import { Flex } from '../base/Flex'
 import { H3 } from '../base/Heading'
 import { LinkButton } from '../base/LinkButton'
 import { Text } from '../base/Text'
+import { CloseButton } from './CloseButton'
 import styles from './StarFeatureCallout.module.css'
 
 const WIDTH = 329
@@ -72,14 +73,7 @@ export function StarFeatureCallout({ starFeatureInfo, onCtaClick, onDismiss }: S
         <img alt="" src={getIllustrationUrl(illustrationUrl, WIDTH)} className={styles.illustration} />
       )}
       {href ? <LinkButton {...action} href={href} newWindow /> : <Button {...action} />}
-      <Button
-        importance="tertiary"
-        size="medium"
-        aria-label="Close"
-        className={styles.close}
-        iconStart={<Icon glyph={Close} color="secondary" />}
-        onClick={dismiss}
-      />
+      <CloseButton className={styles.close} onClick={dismiss} />
     </aside>
   )
 }
