@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import type { PageOptions } from '../src/core/navigation/page-manager'
+import type { PageOptions } from '../src/navigation/page-manager'
 import { test } from './app'
 
 const tablet = { width: 820, height: 1180 }

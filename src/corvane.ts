@@ -1,5 +1,5 @@
+import type { serviceTable } from './app/services'
 import type { ServiceContainer } from './core/base/service-container'
-import type { serviceTable } from './core/root/services'
 
 type Table = typeof serviceTable
 

@@ -1,7 +1,7 @@
 import './ui/theme/theme.css'
-import './core/root/pages'
-import { bootApp } from './core/root/boot'
-import { supportSocialPosts } from './core/root/social-posts'
+import './app/pages'
+import { bootApp } from './app/boot'
+import { supportSocialPosts } from './app/social-posts'
 
 supportSocialPosts()
 void bootApp()

@@ -1,1 +1,1 @@
-export { AuthProviderSuggestionPage as default } from '../core/auth/AuthProviderSuggestionPage'
+export { AuthProviderSuggestionPage as default } from '../auth/AuthProviderSuggestionPage'

@@ -1,5 +1,5 @@
-import type { PageProps } from '../../core/navigation/page-manager'
 import { capitalize } from '../../model/text/letter-case'
+import type { PageProps } from '../../navigation/page-manager'
 import { MobileHeader } from '../../ui/mobile/header/MobileHeader'
 import { NavigationButton } from '../../ui/mobile/header/NavigationButton'
 import { PageHeaderContainer } from '../../ui/mobile/header/PageHeaderContainer'

@@ -11,7 +11,7 @@ import {
   Trending,
   ZapierSign,
 } from '../../../ui/icons'
-import type { FeatureRecord } from '../../streams/cards/FeatureCardList'
+import type { FeatureRecord } from './cards/FeatureCardList'
 
 interface LandingFeature extends FeatureRecord {
   category: 'more control' | 'share'

@@ -1,0 +1,118 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { AuthDrawerHost } from '../auth/AuthDrawerHost'
+import { useServiceObserver, useServiceValue } from '../core/base/service-hooks'
+import { SessionCache, takeSessionEnd } from '../core/base/session'
+import { hideSplashScreen } from '../core/shell/shell'
+import { MobileTabBar } from '../navigation/MobileTabBar'
+import { pageRegistry } from '../navigation/page-registry'
+import { TABS } from '../navigation/tabs'
+import { queryClient } from '../services/queries/query-client'
+import { OverlayRoot } from '../ui/kit/overlay/OverlayRoot'
+import { waitFrames } from '../ui/motion/animate'
+import { MobileLeftnav } from '../views/library/leftnav/MobileLeftnav'
+import { MobileToastContainer } from './MobileToastContainer'
+import { TabContainer } from './TabContainer'
+import './App.css'
+import './offline-notice.css'
+
+/** The whole screen: tabs with their pages, and what lies over them. */
+export function App({ startUrl }: { startUrl?: string }) {
+  // Nothing of the services can be trusted when they did not start.
+  return corvane.isOffline() ? <Offline /> : <Tabs startUrl={startUrl} />
+}
+
+function Offline() {
+  useEffect(() => {
+    globalThis.askShowOfflineEmptyState?.()
+    console.log('No internet access')
+    void hideSplashScreen()
+  }, [])
+  return null
+}
+
+function Tabs({ startUrl }: { startUrl?: string }) {
+  const tabsManager = corvane.service('tabsManager')
+  const { activeTabId, tabPages } = useSyncExternalStore(tabsManager.subscribe, tabsManager.getState)
+  const arePreferencesReady = useServiceValue('preferences', 'onPreferencesReady', (service) =>
+    service.isReady(),
+  )
+  const hasStarted = useStartPage(startUrl)
+  useServiceObserver('tabsManager', returnObserver)
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <OverlayRoot>
+        <div className="TabsContainer">
+          {TABS.map(({ id }) => (
+            <TabContainer key={id} tabId={id} isActive={id === activeTabId} pages={tabPages[id] ?? []} />
+          ))}
+          <div className="MobileTabBarContainer" inert={!tabsManager.isTabBarVisible()}>
+            <MobileTabBar
+              activeTabId={activeTabId}
+              tabs={TABS}
+              onChange={(id) => tabsManager._onTabChange(id)}
+            />
+          </div>
+        </div>
+        {/* Its long list must not hold up the first page. */}
+        {hasStarted && arePreferencesReady && (
+          <nav aria-label="Library">
+            <MobileLeftnav />
+          </nav>
+        )}
+        <div id="drawer-container" />
+        <AuthDrawerHost />
+        <MobileToastContainer />
+        <div id="bsaPlaceholder" />
+        <div id="ModalContainer" />
+      </OverlayRoot>
+    </QueryClientProvider>
+  )
+}
+
+/** Tells whether the start page stands. */
+function useStartPage(startUrl?: string) {
+  const [hasStarted, setStarted] = useState(false)
+  const isAsked = useRef(false)
+  // Before paint: a page that is there already then comes with the first frame.
+  useLayoutEffect(() => {
+    // The strict wrapper runs effects twice while developing.
+    if (isAsked.current) return
+    isAsked.current = true
+    void askStart(startUrl).finally(() => setStarted(true))
+  }, [startUrl])
+  return hasStarted
+}
+
+async function askStart(startUrl?: string) {
+  try {
+    await corvane.service('tabsManager').askOpenStartPage(startUrl)
+    await waitFrames(1)
+  } finally {
+    await hideSplashScreen()
+  }
+  explainSignedOut()
+  void pageRegistry.askOtherPages()
+}
+
+const returnObserver = {
+  /** To whoever was told to start the app again, coming back to it is just that. */
+  async onAppStateChange(isActive: boolean) {
+    if (!isActive || corvane.getUserId() || !SessionCache.load()) return
+    await corvane.askReconnect()
+    explainSignedOut()
+  },
+}
+
+/** Without a word, the welcome page looks to its owner as if the account were gone. */
+function explainSignedOut() {
+  if (corvane.getUserId()) return
+  const toast = corvane.service('toast')
+  if (SessionCache.load()) {
+    const text = "Tandro can't be reached. You are still signed in: start the app again later."
+    toast.showError(text, { duration: 10_000 })
+  } else if (takeSessionEnd()) {
+    toast.showError('Please log in again', { duration: 10_000 })
+  }
+}

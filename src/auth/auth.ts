@@ -1,0 +1,188 @@
+import { postJson } from '../core/base/http'
+import { Observable } from '../core/base/observable'
+import { type Session, SessionCache } from '../core/base/session'
+import { settings } from '../core/base/settings'
+import { PATIENCE, tellWhenSlow } from '../core/base/tell-when-slow'
+import { type SignInFlow, uiStore } from '../core/base/ui-store'
+import { appleNativeLogin, googleNativeLogin, openUrl } from '../core/shell/shell'
+import {
+  findSignInProvider,
+  type SignInProviderId,
+  SignInProviders,
+} from '../model/account/sign-in-providers'
+import { parseQueryParams } from '../model/address/query-string'
+import { getErrorMessage } from '../model/error-message'
+import { inFlightPromise } from '../model/in-flight'
+import { isRecord } from '../model/is-record'
+import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
+
+/** What the phone's own Google sign-in gives. */
+export interface GoogleAuth {
+  /** The identity token. */
+  auth?: string | null
+  googleId?: string | null
+  userEmail?: string | null
+  tokenType: 'idToken'
+}
+
+/** What the phone's own Apple sign-in gives. */
+export interface AppleAuth {
+  idToken?: string
+  user?: string | null
+}
+
+/** The phone's word for who someone is. The cloud takes it in place of a sign-in page. */
+export interface FastlineInput {
+  provider: string
+  token: string
+  tokenType: 'idToken'
+  applicationName: 'Tandro'
+  googleId?: string
+  user?: string | null
+}
+
+/** What the cloud may know someone by. */
+type Identity = { email: string } | Pick<FastlineInput, 'token' | 'tokenType'>
+
+/** The sign-in pages end at this link. */
+const returnLink = 'tandro://oauth'
+
+/** These requests run before anyone is signed in. */
+const beforeSignIn = { authenticated: false, '$Authorization.secrets': 'Basic' }
+
+/** Signs people in, with an account of their phone or on a page in the browser inside the app. */
+export class AuthService extends Observable {
+  /** Opens the drawer in which people choose how to go on. */
+  startFlow(signInFlow: SignInFlow): void {
+    uiStore.set({ signInFlow })
+  }
+
+  /** Starts signing in with one provider; links from outside may name any. */
+  continueFlow(mode: SignInFlow | 'login', providerId?: string, loginHint?: string): void {
+    if (providerId === 'google') void googleNativeLogin()
+    else if (providerId === 'apple') void appleNativeLogin()
+    else if (providerId === 'saml') void this.startEnterpriseAuth()
+    else void this.startServerAuth(mode, providerId, loginHint)
+  }
+
+  async startServerAuth(mode: string, providerId?: string, loginHint?: string): Promise<void> {
+    const provider = SignInProviders[providerId as SignInProviderId]?.serverName
+    await this.openSignInPage('auth', { mode, provider, loginHint })
+  }
+
+  async startEnterpriseAuth(): Promise<void> {
+    await this.openSignInPage('enterprise')
+  }
+
+  /** Takes the link with which a sign-in page answers. Anybody can open such a link. */
+  processCallbackUrl(link: string): void {
+    const { code, state, error } = parseQueryParams(link)
+    if (code) void this.finishServerAuth(code, state)
+    else corvane.service('toast').showError(error ? `Login failed: ${error}` : 'Callback failed')
+  }
+
+  async finishServerAuth(code: string, state?: string): Promise<void> {
+    const userBefore = corvane.getUserId()
+    tellProgress()
+    try {
+      const { session } = await finishOAuthLogin(code, state, returnLink)
+      await this.signIn(session, userBefore)
+    } catch (error) {
+      this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
+    }
+  }
+
+  async finishGoogleNativeAuth({ auth, googleId, userEmail, tokenType }: GoogleAuth): Promise<void> {
+    if (!auth || !googleId) return this.finishWithError('Missing Google auth')
+    await this.finishNativeAuth('google', { googleId, token: auth, tokenType }, userEmail)
+  }
+
+  async finishAppleNativeAuth({ idToken, user }: AppleAuth): Promise<void> {
+    if (!idToken) return this.finishWithError('Missing token')
+    await this.finishNativeAuth('apple', { user, token: idToken, tokenType: 'idToken' })
+  }
+
+  finishWithError(error?: unknown): void {
+    corvane.service('toast').showError(error ? `Login error ${getErrorMessage(error)}` : 'Login failed')
+    console.error('[auth] finish failed', error)
+  }
+
+  /** With which provider this person has signed up before. */
+  async askSuggestedProvider(providerId: SignInProviderId, identity: Identity) {
+    const provider = SignInProviders[providerId].serverName
+    const request = postJson('!{cloud}/v3/auth/suggestions', { provider, ...identity }, beforeSignIn)
+    const answer = await tellWhenSlow(request)
+    const { tandroLoginExists, suggestedProvider } = isRecord(answer) ? answer : {}
+    return {
+      tandroLoginExists: Boolean(tandroLoginExists),
+      suggestedProvider: findSignInProvider(suggestedProvider),
+    }
+  }
+
+  /** Signs in with an account of the phone. Never fails: the user is told. */
+  askFastLine(input: FastlineInput): Promise<void> {
+    return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
+      const toast = corvane.service('toast')
+      const userBefore = corvane.getUserId()
+      tellProgress()
+      try {
+        const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
+        const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
+        await this.signIn(session, userBefore)
+      } catch (error) {
+        console.error('fasline login failed: ', error)
+        toast.showError(`Login failed: ${getErrorMessage(error)}`)
+      }
+    })
+  }
+
+  private async signIn(session: Session, userBefore: string | undefined) {
+    const toast = corvane.service('toast')
+    const userId = corvane.getUserId()
+    if (userId !== session.tandroId) {
+      // Whoever has come in another way, while the cloud was slow to answer, stays who they are.
+      if (userId !== userBefore) {
+        return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
+      }
+      if (userId) {
+        // Another account: the services start over, so that nothing of the last one stays.
+        SessionCache.save(session)
+        await corvane.askSyncIdentity()
+      } else {
+        await corvane.askLoginWithSession(session)
+      }
+    }
+    // Otherwise the user has been told already why not.
+    if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
+  }
+
+  private async finishNativeAuth(
+    providerId: SignInProviderId,
+    account: Omit<FastlineInput, 'provider' | 'applicationName'>,
+    email?: string | null,
+  ) {
+    const { token, tokenType } = account
+    const userBefore = corvane.getUserId()
+    const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
+    if (corvane.getUserId() !== userBefore) return
+    const provider = SignInProviders[providerId].serverName
+    const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }
+    if (!suggestedProvider || suggestedProvider === providerId) return this.askFastLine(fastlineInput)
+    const props = { email, fastlineInput, suggestedProvider }
+    await corvane.service('tabsManager').askOpenPage('authProviderSuggestion', { props })
+  }
+
+  private async openSignInPage(name: 'auth' | 'enterprise', parameters?: Record<string, string | undefined>) {
+    try {
+      const page = `${settings.authBase}/v3/auth/${name}`
+      await openUrl(await buildAuthorizationUrl(page, returnLink, parameters), 'in-app')
+    } catch (error) {
+      this.finishWithError(error)
+    }
+  }
+}
+
+/** The page stays as it is for as long as the cloud takes, and people would start again. */
+function tellProgress() {
+  corvane.service('toast').showMessage('Logging in...', { duration: PATIENCE })
+}

@@ -1,0 +1,13 @@
+import { sleep } from '../model/time/sleep'
+
+/** What a request answers, or nothing when it fails or keeps people waiting for longer than this. */
+export function askWithin<Answer>(
+  milliseconds: number,
+  request: Promise<Answer>,
+): Promise<Answer | undefined> {
+  const answer = request.catch((error: unknown) => {
+    console.warn('[navigation] went on without an answer', error)
+    return undefined
+  })
+  return Promise.race([answer, sleep(milliseconds).then(() => undefined)])
+}

@@ -1,0 +1,257 @@
+import { Observable } from '../core/base/observable'
+import { uiStore } from '../core/base/ui-store'
+import { exitApp, openUrl } from '../core/shell/shell'
+import { ProductWebOrigin } from '../model/stream/stream-id'
+import { closeWhatFloats } from '../ui/kit/overlay/what-floats'
+import type { PageData, PageManager, PageOptions } from './page-manager'
+import { pageRegistry } from './page-registry'
+import { askWithin } from './patience'
+import { type PageInfo, parseRoute } from './route'
+import { askStartPageUrl, getReadLaterUrl, readStartLink } from './start-page'
+import { TabManager } from './tab-manager'
+import { TABS, type Tab } from './tabs'
+
+export interface PageEntry {
+  options: PageOptions
+  pageData: PageData
+  pageManager: PageManager
+}
+
+/** The pages of each tab, its first page first. The same object as long as nothing has changed. */
+export interface TabsState {
+  activeTabId?: string
+  tabPages: Record<string, PageEntry[]>
+}
+
+export interface OpenTab extends Tab {
+  tabManager: TabManager
+}
+
+type IsWanted = () => boolean
+
+/**
+ * Where the user is: in one of the tabs, each with a stack of pages that lasts until the tab is left.
+ * Fires `onStateUpdated`, and `onAppStateChange` with whether the app is in front.
+ */
+export class TabsManager extends Observable {
+  private tabs: OpenTab[] = []
+  private activeTabId?: string
+  private state?: TabsState
+  private lastWish = 0
+  private startPageRequest?: Promise<string>
+
+  load() {
+    this.tabs = TABS.map((tab) => ({
+      ...tab,
+      tabManager: new TabManager(tab.id, () => this.signalChange()),
+    }))
+    this.activeTabId = undefined
+    this.state = undefined
+    // Whatever was still opening belonged to the last identity.
+    this.makeWish()
+    uiStore.set({ pageWidthClasses: {} })
+    corvane.service('preferences').registerObserver(this)
+    corvane.service('profile').registerObserver(this)
+  }
+
+  /** The pages stay until the next `load`: they are still on screen while the identity changes. */
+  unload() {
+    corvane.service('preferences').unregisterObserver(this)
+    corvane.service('profile').unregisterObserver(this)
+  }
+
+  /** Opens a route as the first page of the tab that suits it. Answers whether it did; a failure is shown. */
+  askOpenPage(route: string | undefined, options: PageOptions = {}): Promise<boolean> {
+    return this.askOpenRoute(route, options, this.makeWish())
+  }
+
+  askOpenDefaultStartPage(options: PageOptions = {}): Promise<boolean> {
+    return this.askOpenPage(this._findTab('start')?.url, options)
+  }
+
+  /** Opens the page to which a link leads, or without one the start page. */
+  async askOpenStartPage(link?: string): Promise<boolean> {
+    const isWanted = this.makeWish()
+    const route = link && readStartLink(link)
+    const startPageUrl = this.askUpdateStartPageUrl()
+    return this.askOpenRoute(route || (await startPageUrl), {}, isWanted)
+  }
+
+  /** Opens a route on top of the current page. */
+  async askOpenNewPage(route: string, options: PageOptions = {}): Promise<void> {
+    const pageInfo = parseRoute(route)
+    const tabManager = this.getActiveTab()?.tabManager
+    if (!tabManager?.getPageCount()) throw new Error('No root page available')
+
+    const isWanted = this.makeWish()
+    await tabManager.askClosed()
+    const pageBelow = tabManager.getCurrentPage()?.pageManager
+    const component = await pageRegistry.askPage(pageInfo.type).catch((error: unknown) => {
+      // Rows and buttons open a page and look no further.
+      corvane.service('toast').showError(error)
+      throw error
+    })
+    if (isWanted() && pageBelow?.isCurrent()) tabManager.push(component, pageInfo, options)
+  }
+
+  async askOpenExternalUrl(url: string | undefined): Promise<void> {
+    if (!url) return corvane.service('toast').showError('Invalid url')
+    if (url.includes('reddit.com/')) corvane.service('analytics').incrementDashboardEvent('REDDIT:clicks')
+    await openUrl(url)
+  }
+
+  /** The phone's back button. */
+  async askBack({ skipAnimation = false } = {}): Promise<void> {
+    const tabManager = this.getActiveTab()?.tabManager
+    if (!tabManager) return
+    if (tabManager.getPageCount() > 1) return tabManager.askClosePage({ skipAnimation })
+    // Or the drawer would open unseen below it, and the next press leave the app.
+    if (closeWhatFloats()) return
+
+    const leftnav = corvane.service('mobileleftnav')
+    if (leftnav.isOpen()) await exitApp()
+    else leftnav.open()
+  }
+
+  /** For a page that somebody brings along from another app: nothing that they have left open may hide it. */
+  uncoverPage() {
+    closeWhatFloats()
+    corvane.service('mobileleftnav').close()
+  }
+
+  /** Leaves the current tab and its pages, and shows the other one, which is still empty. */
+  async askSelectTab(tabId: string): Promise<void> {
+    const previous = this.getActiveTab()
+    this.activeTabId = tabId
+    if (!previous) return this.signalChange()
+    previous.tabManager.removeAllPages()
+    // This empties the cache of articles, which the next page is about to fill.
+    await askWithin(2000, corvane.service('reader').askCompact())
+  }
+
+  /** A tab was tapped. */
+  async _onTabChange(tabId: string): Promise<void> {
+    const tab = this._findTab(tabId)
+    if (tab?.action) return tab.action()
+    const currentPage = tab?.tabManager.getCurrentPage()?.pageManager
+    if (currentPage) return currentPage.askAnimateToTop()
+    try {
+      await this.askOpenFirstPage(tab, parseRoute(tab?.url), {}, this.makeWish())
+    } catch (error) {
+      corvane.service('toast').showError(error)
+    }
+  }
+
+  _findTab(tabId: string | undefined): OpenTab | undefined {
+    return this.tabs.find(({ id }) => id === tabId)
+  }
+
+  /** A pushed page covers the tab bar. */
+  isTabBarVisible(): boolean {
+    return (this.getActiveTab()?.tabManager.getPageCount() ?? 0) <= 1
+  }
+
+  getState = (): TabsState => {
+    this.state ??= {
+      activeTabId: this.activeTabId,
+      tabPages: Object.fromEntries(this.tabs.map(({ id, tabManager }) => [id, listPages(tabManager)])),
+    }
+    return this.state
+  }
+
+  subscribe = (callback: () => void): (() => void) => {
+    const observer = { onStateUpdated: () => callback() }
+    this.registerObserver(observer)
+    return () => this.unregisterObserver(observer)
+  }
+
+  /** The phone reports that the app came to the front or left it. */
+  broadcastAppStateChange(isActive: boolean) {
+    this.fire('onAppStateChange', isActive)
+  }
+
+  onPreferencesReady() {
+    this.setUrl('read-later', getReadLaterUrl())
+    void this.askUpdateStartPageUrl()
+  }
+
+  onPreferenceChanged(key: string) {
+    if (key === 'defaultStartPageURI') void this.askUpdateStartPageUrl()
+  }
+
+  /** Nobody is signed in any more: back to the welcome page, unless it stands there already. */
+  onProfileChanged() {
+    const firstPage = this.getActiveTab()?.tabManager.pages[0]?.pageManager
+    if (!corvane.getUserId() && firstPage?.getPageType() !== 'welcome') void this.askOpenStartPage()
+  }
+
+  private async askOpenRoute(
+    route: string | undefined,
+    options: PageOptions,
+    isWanted: IsWanted,
+  ): Promise<boolean> {
+    try {
+      return await this.askOpenFirstPage(this.findBestTab(route), parseRoute(route), options, isWanted)
+    } catch (error) {
+      corvane.service('toast').showError(`Failed to load ${route}: ${error}`)
+      return false
+    }
+  }
+
+  /** Leaves everything as it is when the page cannot be had. */
+  private async askOpenFirstPage(
+    tab: OpenTab | undefined,
+    pageInfo: PageInfo,
+    options: PageOptions,
+    isWanted: IsWanted,
+  ): Promise<boolean> {
+    const component = await pageRegistry.askPage(pageInfo.type)
+    if (!tab || !isWanted()) return false
+    await this.askSelectTab(tab.id)
+    if (!isWanted()) return false
+    tab.tabManager.push(component, pageInfo, options)
+    return true
+  }
+
+  private findBestTab(route = ''): OpenTab | undefined {
+    const isWebLink = route.startsWith(`${ProductWebOrigin}/i`)
+    const tab = this.tabs.find(({ id, url }) => (isWebLink ? url && route.startsWith(url) : id === route))
+    return tab ?? this.tabs[0]
+  }
+
+  /**
+   * People tap again before the app has answered. Whoever waits for a file, the server or an animation asks
+   * afterwards whether this is still the last thing that was wished for.
+   */
+  private makeWish(): IsWanted {
+    this.lastWish += 1
+    const wish = this.lastWish
+    return () => wish === this.lastWish
+  }
+
+  private async askUpdateStartPageUrl(): Promise<string> {
+    const request = askStartPageUrl()
+    this.startPageRequest = request
+    const url = await request
+    if (request === this.startPageRequest) this.setUrl('start', url)
+    return url
+  }
+
+  private setUrl(tabId: string, url: string) {
+    const tab = this._findTab(tabId)
+    if (tab) tab.url = url
+  }
+
+  private getActiveTab(): OpenTab | undefined {
+    return this._findTab(this.activeTabId)
+  }
+
+  private signalChange() {
+    this.state = undefined
+    this.fire('onStateUpdated')
+  }
+}
+
+function listPages({ pages }: TabManager): PageEntry[] {
+  return pages.map(({ options, pageManager }) => ({ options, pageData: pageManager.pageData, pageManager }))
+}
