@@ -1,0 +1,94 @@
+export type LayerType =
+  | 'cyberAttack'
+  | 'language'
+  | 'likeBoard'
+  | 'llm'
+  | 'matches'
+  | 'platform'
+  | 'security'
+  | 'topStories'
+  | 'ttpOnly'
+  | 'ttpThreat'
+  | 'vulnerabilityDashboard'
+
+/** Whether an article is about a thing, or only mentions it. */
+export type Salience = 'about' | 'mention'
+
+/** How bad a vulnerability is. */
+export type Severity = 'LOW' | 'MEDIUM' | 'HIGH'
+
+/**
+ * One thing that a layer looks for: an entity, a topic or a board by its `id`, or a keyword by its `text`.
+ * Some keywords have a prefix: "site:" before a domain, "lang:" before a language code, "author:" and "title:".
+ */
+export interface LayerPart {
+  id?: string
+  text?: string
+  label?: string
+  /** A `PartType`, or another that the cloud knows. */
+  type?: string
+  description?: string
+  aliases?: string[]
+  /** Pages about it: the website's own, and an encyclopedia's. */
+  url?: string
+  knowledgeBaseUrl?: string
+  badges?: string[]
+  /** What the AI looks for, in a sentence, and examples of it. */
+  ixoBehaviorExplanation?: string
+  ixoBehaviorExamples?: string[]
+  /** The field of cyberattacks by which the part filters. */
+  cyberAttacksFilter?: { field: string; value: boolean }
+  /** What made the part match, where it stands for several things. */
+  causes?: LayerPart[]
+  /** The members of a list that the team keeps. */
+  entities?: { id: string; label?: string }[]
+}
+
+/** One condition of an AI rule. An article must match each layer of the rule, by any of the layer's parts. */
+export interface Layer {
+  type: LayerType
+  /** While a `security` layer is edited, its severities may stand here. */
+  parts?: (LayerPart | Severity)[]
+  salience?: Salience
+  /** Excludes the articles that match. */
+  negate?: boolean
+  severities?: Severity[]
+  /** The condition of an `llm` layer, in plain words. */
+  prompt?: string
+  /** Codes of languages. */
+  languages?: string[]
+  boards?: { id: string; label?: string }[]
+}
+
+/** The field with what a layer looks for, where it isn't a prompt. */
+export const layerPartsField = { likeBoard: 'boards', matches: 'parts', security: 'severities' } as const
+
+interface SplitLayers {
+  layers: Layer[]
+  notLayers: Layer[]
+  /** Those of the last language layer; absent when the rule has none. */
+  languages?: string[]
+}
+
+/** What a rule asks for, what it excludes, and its languages. */
+export function splitLayers(rule: readonly Layer[]): SplitLayers {
+  const conditions = rule.filter(({ type }) => type !== 'language')
+  const limit = rule.findLast(({ type }) => type === 'language')
+  return {
+    layers: conditions.filter(({ negate }) => !negate),
+    notLayers: conditions.filter(({ negate }) => negate),
+    ...(limit && { languages: limit.languages ?? [] }),
+  }
+}
+
+export function hasLikeBoardLayer({ layers }: { layers: readonly Layer[] }): boolean {
+  return layers.some(({ type }) => type === 'likeBoard')
+}
+
+/** Whether the label is only the name of the one thing that the priority is about. */
+export function isPriorityNamedAfterSource(priority: { label: string; layers: readonly Layer[] }): boolean {
+  const [layer, ...others] = priority.layers
+  if (!layer || others.length > 0 || layer.type === 'security' || layer.type === 'matches') return false
+  if (layer.type !== 'likeBoard') return true
+  return layer.boards?.length === 1 && layer.boards[0]?.label === priority.label
+}
