@@ -6,6 +6,30 @@ export interface MuteTerm {
   type?: string
 }
 
+/** A rule that hides articles from a folder, as the cloud sends it. It has no id there. */
+export interface MuteFilterJson {
+  /** The folder that it applies to. */
+  streamId: string
+  term: MuteTerm
+  /** Whether an article must be about the term, or may just mention it. */
+  salience?: 'about' | 'mention'
+  active?: boolean
+  /** Missing when it lasts for ever. */
+  duration?: 'day' | 'week' | 'month'
+  created?: number
+  createdBy?: string
+  numEntries?: number
+}
+
+/** A mute filter, completed by `normalizeMuteFilters`. */
+export interface MuteFilter extends MuteFilterJson {
+  /** Made of the stream and the term: see `formatMuteFilterId`. */
+  id: string
+  label: string
+  streamLabel: string
+  numEntries: number
+}
+
 /** How long a mute filter lasts, by the value that it keeps; without one it lasts for ever. */
 export const muteFilterDurations = {
   forever: { label: 'All time', value: undefined },

@@ -1,0 +1,37 @@
+import type { TeamMember } from '../account/team'
+
+/** A member of the team who follows a folder or board. */
+export type Follower = Pick<TeamMember, 'userId'> & Partial<TeamMember>
+
+/** The newsletter that the team gets of a folder or board. */
+export interface NewsletterSettings {
+  disabled: boolean
+  /** In English: "Monday". */
+  daysOfWeek: string[]
+  hourOfDay: number
+  timeZone: string
+  subjectTemplate: string
+  ranked: 'best' | 'newest'
+  /** Folders only. */
+  maxEntries?: number
+  includeFollowers: boolean
+  includeHighlights: boolean
+  includeImages: boolean
+  includeNotes: boolean
+  /** Whether it carries the assistant's summary. */
+  useIxoSummary: boolean
+}
+
+/** How the articles of a board go out through the Buffer service. */
+export interface BufferSettings {
+  disabled: boolean
+  profileSelection: string
+  sendNow: boolean
+  includeHighlight: boolean
+}
+
+/** How the articles of a board are posted to Microsoft Teams. */
+export interface WebhookSettings {
+  disabled: boolean
+  webhookUrl?: string
+}
