@@ -40,3 +40,9 @@ export function isBusinessEventId(id: string | null | undefined): boolean {
 export function isIocId(id: string | null | undefined): boolean {
   return Boolean(id?.startsWith(iocIdPrefix))
 }
+
+/** Whether the part names a collection of sources, not what articles are about. */
+export function isPublicationBucketPart(part: { id?: string } | null | undefined): boolean {
+  const id = part?.id ?? ''
+  return id.startsWith(publicationBucketIdPrefix) || id.startsWith(discoveryTopicIdPrefix)
+}

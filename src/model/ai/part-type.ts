@@ -1,11 +1,57 @@
 import { isVulnerabilityId } from './entity'
+import type { LayerPart } from './layer'
 import { businessEventIdPrefix, cyberAttackIdPrefix, iocIdPrefix } from './nlp-id'
+import { isSeverity } from './severity'
 
-/** One thing that a layer of an AI rule looks for; a bare text is a severity. */
-type Part = string | { id?: string; type?: string; text?: string; entities?: unknown }
+/** The kinds of parts and layers that the app has names for. The cloud may know others. */
+export type PartType =
+  | 'biopharmaCompanies'
+  | 'businessEvent'
+  | 'campaign'
+  | 'consumerBehaviorStats'
+  | 'contentType'
+  | 'customTopic'
+  | 'cxoMentions'
+  | 'cyberEvent'
+  | 'dataMention'
+  | 'detectionRule'
+  | 'disease'
+  | 'domain'
+  | 'emergingTrend'
+  | 'gene'
+  | 'indicatorOfCompromise'
+  | 'industryTopic'
+  | 'innovation'
+  | 'likeBoard'
+  | 'llm'
+  | 'location'
+  | 'malwareFamily'
+  | 'malwareType'
+  | 'matches'
+  | 'mitreAttack'
+  | 'org'
+  | 'person'
+  | 'product'
+  | 'publisher'
+  | 'proofOfExploit'
+  | 'regulatoryChange'
+  | 'security'
+  | 'sustainability'
+  | 'technology'
+  | 'threatActor'
+  | 'threatIntelReport'
+  | 'topic'
+  | 'topStories'
+  | 'various'
+  | 'vendor'
+  | 'vulnerability'
+  | 'ttpMalwareFamily'
+  | 'ttpMitreAttack'
+  | 'ttpThreatActor'
 
 /** The kind of a part: what some ids say wins over the part's own type, and that over its text. */
-export function getPartType(part: Part): string {
+export function getPartType(part: string | Pick<LayerPart, 'id' | 'type' | 'text' | 'entities'>): string {
+  // A text alone is a severity.
   if (typeof part === 'string') return 'security'
   const { id = '', type, text } = part
   if (part.entities) return type ?? 'other'
@@ -17,13 +63,12 @@ export function getPartType(part: Part): string {
 
   if (text?.startsWith('site:')) return 'domain'
   if (text?.startsWith('lang:')) return 'language'
-  if (text) return isSeverityPart(text) ? 'security' : 'customKeyword'
+  if (text) return isSeverity(text) ? 'security' : 'customKeyword'
 
   if (id.startsWith(businessEventIdPrefix)) return 'businessEvent'
   return id.split('/')[2] === 'tag' ? 'likeBoard' : 'other'
 }
 
-export function isSeverityPart(part: Part | null | undefined): boolean {
-  const text = typeof part === 'string' ? part : part?.text
-  return text === 'LOW' || text === 'MEDIUM' || text === 'HIGH'
+export function isSeverityPart(part: string | Pick<LayerPart, 'text'> | null | undefined): boolean {
+  return isSeverity(typeof part === 'string' ? part : part?.text)
 }
