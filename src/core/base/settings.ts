@@ -28,6 +28,8 @@ export interface Settings {
   eventSeries: string
   /** Pictures whose address begins like this come in the size that is asked for. */
   resizingImageBase: string
+  /** The public database of vulnerabilities. */
+  vulnerabilityDatabase: string
 }
 
 declare global {
@@ -53,5 +55,6 @@ export const settings: Settings = {
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
   eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
   resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
+  vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
   ...globalThis.tandroSettings,
 }

@@ -8,8 +8,8 @@ export interface Entity {
   supersededBy?: { id: string }
 }
 
-export function isVulnerabilityId(id: string): boolean {
-  return id.startsWith('vulnerability/')
+export function isVulnerabilityId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith('vulnerability/'))
 }
 
 /** The cloud leaves out what is the same for all vulnerabilities. */

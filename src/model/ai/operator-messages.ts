@@ -1,0 +1,9 @@
+/** Shown in place of found topics when " AND ", " OR " or " NOT " was typed: by operator, for several, for priorities. */
+export const operatorMessages = {
+  AND: 'The AND operator is not supported in Mute Filters.',
+  NOT: 'Create a Priority instead of using the NOT operator.',
+  OR: 'Create separate Mute Filters instead of using the OR operator.',
+  multiple: 'Combinations of AND, OR, NOT are not supported.',
+  priorities:
+    'AND, OR, and NOT operators are not supported in AI Models. Click the plus to model operators by adding parts and layers.',
+} as const
