@@ -1,3 +1,4 @@
+import { YouTubeDomain } from './address/outside-services'
 import { ProductWebOrigin } from './stream/stream-id'
 
 const page = (path: string) => `${ProductWebOrigin}/${path}`
@@ -28,6 +29,19 @@ export const ProductLinks = {
 export const changelogFeedId = `feed/${ProductLinks.changelog}/feed.xml`
 export const blogFeedId = `feed/${page('blog')}/feed.xml`
 export const blogStreamUri = `subscription/content/${encodeURIComponent(blogFeedId)}`
+
+/** The feeds in which we announce things. */
+export const announcementFeedIds: readonly string[] = [
+  `feed/${ProductLinks.newFeatures}/feed.xml`,
+  blogFeedId,
+  changelogFeedId,
+  `feed/${ProductLinks.caseStudies}/feed.xml`,
+  `feed/https://www.${YouTubeDomain}/feeds/videos.xml?user=tandro`,
+]
+
+export function isChangelogFeed(streamId: string | null | undefined): boolean {
+  return streamId === changelogFeedId
+}
 
 const announcementPages = [
   page('outlook'),

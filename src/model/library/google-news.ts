@@ -1,3 +1,8 @@
+import { decodeQueryValue } from '../address/decode-query-value'
+import { GoogleNewsOrigin } from '../address/outside-services'
+import { containsInOrder } from '../text/contains-in-order'
+import { scanBetween } from '../text/tag-scan'
+
 /** The edition of Google News for each language in which keywords can be followed. */
 export const GoogleNewsEditions = {
   en: 'us',
@@ -15,3 +20,67 @@ export const GoogleNewsEditions = {
 
 export type GoogleNewsLanguage = keyof typeof GoogleNewsEditions
 export const GoogleNewsLanguages = Object.keys(GoogleNewsEditions) as GoogleNewsLanguage[]
+
+export function isGoogleNewsUrl(text: string | null | undefined): boolean {
+  const address = text?.toLowerCase() ?? ''
+  return containsInOrder(address, '.google.', '/news') || containsInOrder(address, 'news.google.', '/rss')
+}
+
+/** What the feed searches for. */
+export function getGoogleNewsQuery(feedId: string | null | undefined): string | undefined {
+  if (!feedId || !isGoogleNewsUrl(feedId)) return undefined
+  const query = scanBetween(feedId, 'q=', '&') ?? scanBetween(feedId, '/section/q/', '/')
+  if (!query?.content) return undefined
+  try {
+    return decodeQueryValue(query.content)
+  } catch (error) {
+    console.warn('[googleNews] broken query', query.content, error)
+    return query.content
+  }
+}
+
+export function isGoogleNewsSearchFeed(feedId: string | null | undefined): boolean {
+  return Boolean(getGoogleNewsQuery(feedId))
+}
+
+/** What the feed searches for, without the site. */
+export function getGoogleNewsKeyword(feedId: string | null | undefined): string | undefined {
+  return parseGoogleNewsSiteQuery(getGoogleNewsQuery(feedId) ?? '').keyword || undefined
+}
+
+export function getGoogleNewsFeedLanguage(feedId: string | null | undefined): GoogleNewsLanguage | undefined {
+  const interfaceLanguage = scanBetween(feedId ?? '', 'hl=', '&')?.content
+  if (interfaceLanguage) {
+    const [code] = interfaceLanguage.toLowerCase().split(/[-_]/)
+    return GoogleNewsLanguages.find((language) => language === code)
+  }
+  const edition = scanBetween(feedId ?? '', 'ned=', '&')?.content
+  return GoogleNewsLanguages.find((language) => GoogleNewsEditions[language] === edition)
+}
+
+/** Nothing for a language in which keywords can't be followed. */
+export function buildGoogleNewsFeedId(query: string, language = 'en'): string | undefined {
+  const known = GoogleNewsLanguages.find((code) => code === language)
+  const words = encodeURIComponent(query)
+  return (
+    known &&
+    `feed/${GoogleNewsOrigin}/news/rss/search/section/q/${words}/${words}?ned=${GoogleNewsEditions[known]}`
+  )
+}
+
+export function buildGoogleNewsSiteQuery(keyword: string, domain: string | null | undefined): string {
+  return domain ? `${keyword} site:${domain}` : keyword
+}
+
+export function parseGoogleNewsSiteQuery(query: string): { domain: string; keyword: string } {
+  const site = scanBetween(query, 'site:', ' ')
+  if (!site) return { domain: '', keyword: query }
+  const before = query.slice(0, query.indexOf('site:'))
+  const isLast = site.end > query.length
+  return { domain: site.content, keyword: isLast ? before.trim() : before + query.slice(site.end) }
+}
+
+/** Who published the article of which this is the summary. */
+export function getGoogleNewsPublisher(summary: string | null | undefined): string | undefined {
+  return scanBetween(summary ?? '', '<font color="#6f6f6f">', '</font>')?.content || undefined
+}

@@ -28,3 +28,11 @@ export function readTagNumber(tag: string, name: string): number | undefined {
   const value = Number.parseInt(readTagAttribute(tag, name) ?? '', 10)
   return Number.isNaN(value) ? undefined : value
 }
+
+/** Just after the ">" that ends a tag; one inside a quoted value doesn't. Without an end, the end of the text. */
+export function findTagEnd(html: string, start: number): number {
+  const quotedValueOrEnd = /=\s*(?:"[^"]*"|'[^']*')|>/g
+  quotedValueOrEnd.lastIndex = start
+  for (const { 0: found, index } of html.matchAll(quotedValueOrEnd)) if (found === '>') return index + 1
+  return html.length
+}

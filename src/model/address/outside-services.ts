@@ -1,0 +1,12 @@
+/** Addresses of other services. Their feeds and articles are known by them. */
+export const GoogleNewsOrigin = 'https://news.google.com'
+
+export const RedditDomain = 'reddit.com'
+export const RedditApiOrigin = 'https://api.reddit.com'
+
+export const TwitterDomain = 'twitter.com'
+export const TwitterOrigin = `https://${TwitterDomain}`
+export const XDomain = 'x.com'
+
+export const YouTubeDomain = 'youtube.com'
+export const YouTubeDataHost = 'gdata.youtube.com'

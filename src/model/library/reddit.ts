@@ -1,0 +1,21 @@
+import { RedditApiOrigin, RedditDomain } from '../address/outside-services'
+
+/** Whether somebody typed or pasted the address of a page there. */
+export function isRedditUrl(url: string): boolean {
+  return [`https://www.${RedditDomain}`, `www.${RedditDomain}`, RedditDomain].some((start) =>
+    url.startsWith(start),
+  )
+}
+
+export function isRedditRssUrl(text: string | null | undefined): boolean {
+  return Boolean(text?.includes(RedditDomain) && text.includes('.rss'))
+}
+
+export function hasRedditUrl(text: string | null | undefined): boolean {
+  return Boolean(text?.includes(`${RedditDomain}/`))
+}
+
+/** A subreddit that is followed through the API. */
+export function isRedditApiFeed(feedId: string | null | undefined): boolean {
+  return Boolean(feedId?.startsWith(`feed/${RedditApiOrigin}/`))
+}
