@@ -3,11 +3,8 @@ import type { JSONEntry } from '../model/entry/entry'
 import { listShownPages, startApp } from './fake-app'
 import type { ListedRow, StreamInfo } from './navigo'
 
-const article = (id: string, isNewsletter = false): JSONEntry => ({
-  id,
-  metadata: { isNewsletter },
-  getBestLink: () => `https://a.test/${id}`,
-})
+const article = (id: string, isNewsletter = false) =>
+  ({ id, metadata: { isNewsletter }, getBestLink: () => `https://a.test/${id}` }) as JSONEntry
 const advertisement: ListedRow = { id: 'bsa-ad' }
 const newest: StreamInfo = { streamId: 'feed/a', sort: 'newest', importantOnly: false }
 const best: StreamInfo = { ...newest, sort: 'best' }

@@ -1,4 +1,5 @@
-import type { IocCounts } from '../ai/indicators'
+import type { IocCounts, IocMention } from '../ai/indicators'
+import type { LayerPart, Salience } from '../ai/layer'
 
 /**
  * An article as the cloud sends it. Much of it comes from publishers and strangers: only `id` is certain, and texts
@@ -218,18 +219,9 @@ export interface EntryFeedback {
   addedBy?: string
 }
 
-/** One thing that a rule looked for and found. */
-export interface MatchedPart {
-  id?: string
-  text?: string
-  label?: string
-  type?: string
-  /** What made it match, where it stands for several things. */
-  causes?: MatchedPart[]
-}
-
+/** What a rule looked for and found. */
 export interface SearchTerms {
-  parts?: MatchedPart[]
+  parts?: LayerPart[]
   /** The rule asks for more than one thing at once. */
   isComplexFilter?: boolean
 }
@@ -271,7 +263,7 @@ export interface EntryAnnotation {
   /** Topics from which it follows. */
   causes?: { id: string }[]
   /** Whether the article is about it. */
-  salienceLevel?: 'about' | 'mention'
+  salienceLevel?: Salience
 }
 
 export interface EntityMention extends EntryAnnotation {
@@ -292,7 +284,7 @@ export interface TopicMention extends EntryAnnotation {
 
 /** Traces that an attack leaves. */
 export interface IndicatorsOfCompromise {
-  mentions?: { id?: string; text: string; type: string; canonical: string }[]
+  mentions?: IndicatorMention[]
   mentionCounts?: IocCounts
   /** Formats in which they can be exported. */
   exports?: string[]
@@ -301,6 +293,12 @@ export interface IndicatorsOfCompromise {
   sigmaRules?: { count?: number }
   snortRules?: { count?: number }
   suricataRules?: { count?: number }
+}
+
+export interface IndicatorMention extends IocMention {
+  id?: string
+  /** As the article writes it. */
+  text: string
 }
 
 /** How an attack was done, step by step. */

@@ -1,0 +1,188 @@
+import {
+  campaignIdPrefix,
+  malwareFamilyIdPrefix,
+  mitreAttackIdPrefix,
+  mitreTacticIdPrefix,
+  threatActorIdPrefix,
+  vulnerabilityIdPrefix,
+} from '../ai/nlp-id'
+import type {
+  DuplicateEntry,
+  EntityMention,
+  EntryAnnotation,
+  EntryJson,
+  EntryMeme,
+  EntryReference,
+  IndicatorMention,
+  IndicatorsOfCompromise,
+  MatchedFilter,
+  Procedures,
+  RelatedEntry,
+  TopicMention,
+} from './entry-json'
+import { EntryTags } from './entry-tags'
+
+/** What the cloud's AI has found in an article, and which other articles belong to it. */
+export class EntryInsights extends EntryTags {
+  /** The trending story that it belongs to. */
+  meme?: EntryMeme
+  /** A passage that an answer of the AI quotes. */
+  llmCitation?: string
+  /** The same article from sources that a list hides behind this one. */
+  readonly clientDuplicates = new Set<DuplicateEntry>()
+
+  listEntities(idPrefix = ''): EntityMention[] {
+    return (this.jsonInfo.entities ?? []).filter(({ id }) => id.startsWith(idPrefix))
+  }
+
+  findEntity(entityId: string): EntityMention | undefined {
+    return this.jsonInfo.entities?.find(({ id }) => id === entityId)
+  }
+
+  listCommonTopics(): TopicMention[] {
+    return [...(this.jsonInfo.commonTopics ?? [])]
+  }
+
+  listBusinessEvents(): EntryAnnotation[] {
+    return [...(this.jsonInfo.businessEvents ?? [])]
+  }
+
+  getCyberAttacks(): { id: string }[] {
+    return this.jsonInfo.cyberAttacks ?? []
+  }
+
+  getCampaigns(): EntityMention[] {
+    return this.listEntities(campaignIdPrefix)
+  }
+
+  getMalwareFamilies(): EntityMention[] {
+    return this.listEntities(malwareFamilyIdPrefix)
+  }
+
+  getThreatActors(): EntityMention[] {
+    return this.listEntities(threatActorIdPrefix)
+  }
+
+  /** Techniques count when the article names them. */
+  getMitreAttacks(): { tactics: EntityMention[]; techniques: EntityMention[] } {
+    const attacks = this.listEntities(mitreAttackIdPrefix)
+    const isTactic = ({ id }: EntityMention) => id.startsWith(mitreTacticIdPrefix)
+    return {
+      tactics: attacks.filter(isTactic),
+      techniques: attacks.filter((attack) => !isTactic(attack) && attack.mentions?.length),
+    }
+  }
+
+  getVulnerabilities(): EntityMention[] {
+    return this.listEntities(vulnerabilityIdPrefix)
+  }
+
+  getTopVulnerability(): EntityMention | undefined {
+    return this.getVulnerabilities()[0]
+  }
+
+  getEstimatedCVSSCategory(): string | undefined {
+    return this.getTopVulnerability()?.vulnerabilityInfo?.cvssCategoryEstimate
+  }
+
+  showCVSS(): boolean {
+    const { cvssScore, cvssCategoryEstimate } = this.getTopVulnerability()?.vulnerabilityInfo ?? {}
+    return cvssScore !== undefined || Boolean(cvssCategoryEstimate)
+  }
+
+  getIndicatorsOfCompromise(): IndicatorsOfCompromise | undefined {
+    return this.jsonInfo.indicatorsOfCompromise
+  }
+
+  hasIoCMentions(): boolean {
+    return Boolean(this.jsonInfo.indicatorsOfCompromise?.mentions?.length)
+  }
+
+  getIocMentionById(mentionId: string): IndicatorMention | undefined {
+    return this.jsonInfo.indicatorsOfCompromise?.mentions?.find(({ id }) => id === mentionId)
+  }
+
+  getAttackNavigator(): EntryJson['attackNavigator'] {
+    return this.jsonInfo.attackNavigator
+  }
+
+  getProcedures(): Procedures | undefined {
+    const { procedures } = this.jsonInfo
+    return isItemsResponse(procedures) ? procedures : undefined
+  }
+
+  getFirstReference(): EntryReference | undefined {
+    return this.jsonInfo.references?.items?.[0]
+  }
+
+  /** Only documents that a user has uploaded have one. */
+  getFileId(): string | undefined {
+    return this.jsonInfo.createdBy?.fileId
+  }
+
+  getClusters(): { id?: string }[] {
+    return this.jsonInfo.clusters ?? []
+  }
+
+  getClusterIds(): string[] {
+    return this.getClusters().flatMap(({ id }) => id || [])
+  }
+
+  listServerDuplicates(): DuplicateEntry[] {
+    return this.jsonInfo.duplicates ?? []
+  }
+
+  /** Each other article once. The records are live: whoever marks one as read says so in it. */
+  listDuplicates(): DuplicateEntry[] {
+    const duplicates = new Map<string, DuplicateEntry>()
+    for (const duplicate of [...this.clientDuplicates, ...this.listServerDuplicates()]) {
+      if (!duplicates.has(duplicate.entryId)) duplicates.set(duplicate.entryId, duplicate)
+    }
+    return [...duplicates.values()]
+  }
+
+  listRelatedEntries(): RelatedEntry[] {
+    return this.jsonInfo.related ?? []
+  }
+
+  getNumRelatedEntries(): number | undefined {
+    return this.jsonInfo.numRelatedEntries
+  }
+
+  setFeaturedMeme(meme: EntryMeme | undefined) {
+    this.meme = meme
+  }
+
+  getMeme(): EntryMeme | undefined {
+    return this.meme
+  }
+
+  /** The cloud's own choice. */
+  getFeaturedMeme(): EntryMeme | undefined {
+    return this.jsonInfo.featuredMeme
+  }
+
+  getIxoSummary(): EntryJson['ixoSummary'] {
+    return this.jsonInfo.ixoSummary
+  }
+
+  getLlmCitation(): string | undefined {
+    return this.llmCitation
+  }
+
+  setLlmCitation(citation: string | undefined) {
+    this.llmCitation = citation
+  }
+
+  /** The mute filters that have removed it. */
+  listFilters(): MatchedFilter[] {
+    return this.jsonInfo.filters ?? this.jsonInfo.mutedTerms ?? []
+  }
+}
+
+/** Procedures come as a record with items; an older cloud sends a plain list. */
+export function isItemsResponse<Answer extends object>(
+  answer: Answer | undefined,
+): answer is Extract<Answer, { items: unknown }> {
+  return answer !== undefined && 'items' in answer
+}

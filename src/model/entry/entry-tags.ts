@@ -1,0 +1,116 @@
+import { classifyStreamId } from '../stream/stream-id'
+import type { Annotation, EntryCategory, EntryTag, Highlight } from './entry-json'
+import { EntryState } from './entry-state'
+
+/** What a note or highlight can be changed to. */
+export type AnnotationChanges = Pick<Annotation, 'comment' | 'highlight' | 'emailMentions' | 'slackMentions'>
+
+const isGlobalBoard = ({ id }: EntryTag) => id.includes('tag/global.')
+
+/** The boards and folders that hold an article, its notes and highlights. */
+export class EntryTags extends EntryState {
+  includesTag(boardId: string): boolean {
+    return this.findTag(boardId) !== undefined
+  }
+
+  findTag(boardId: string): EntryTag | undefined {
+    return this.jsonInfo.tags?.find(({ id }) => id === boardId)
+  }
+
+  findTagActionTimestamp(boardId: string): number | undefined {
+    return this.findTag(boardId)?.actionTimestamp
+  }
+
+  addTag(tag: EntryTag) {
+    if (this.includesTag(tag.id)) return
+    this.jsonInfo.tags = [...(this.jsonInfo.tags ?? []), tag]
+  }
+
+  removeTag(boardId: string) {
+    this.jsonInfo.tags = withoutFirst(this.jsonInfo.tags, boardId)
+  }
+
+  /** Whether it is in Read later. */
+  isQuicklisted(): boolean {
+    return this.includesTag(this.getReadLaterId())
+  }
+
+  setQuicklisted(isQuicklisted: boolean) {
+    const id = this.getReadLaterId()
+    if (isQuicklisted) this.addTag({ id })
+    else this.removeTag(id)
+  }
+
+  /** Without Read later and the like, unless asked for; the board of the user's feedback never shows. */
+  listTags(withoutGlobal = true): EntryTag[] {
+    return (this.jsonInfo.tags ?? []).filter(
+      (tag) => !classifyStreamId(tag.id).isFeedback && !(withoutGlobal && isGlobalBoard(tag)),
+    )
+  }
+
+  listPersonalTags(withoutGlobal = true): EntryTag[] {
+    return this.listTags(withoutGlobal).filter(({ id }) => classifyStreamId(id).isPersonal)
+  }
+
+  listEnterpriseTags(): EntryTag[] {
+    return this.listTags(false).filter(({ id }) => classifyStreamId(id).isEnterprise)
+  }
+
+  /** A hashtag for posts about the article, after its first board or folder. */
+  getDefaultTagOrCategory(): string | undefined {
+    const { tags = [], categories = [] } = this.jsonInfo
+    const label = [...tags, ...categories].find(({ label }) => label && !label.includes('global.'))?.label
+    return label && `#${label.replaceAll(' ', '').toLowerCase()}`
+  }
+
+  listEnterpriseCollections(): EntryCategory[] {
+    return this.listCategories('enterprise')
+  }
+
+  listPersonalCollections(): EntryCategory[] {
+    return this.listCategories('user')
+  }
+
+  private listCategories(owner: 'enterprise' | 'user'): EntryCategory[] {
+    return (this.jsonInfo.categories ?? []).filter(({ id }) => id.startsWith(owner))
+  }
+
+  listAnnotations(): Annotation[] {
+    return this.jsonInfo.annotations ?? []
+  }
+
+  lookupAnnotation(annotationId: string): Annotation | undefined {
+    return this.listAnnotations().find(({ id }) => id === annotationId)
+  }
+
+  /** Those whose author is known. */
+  listHighlights(): Highlight[] {
+    return this.listAnnotations().flatMap(({ authorUser, highlight }) =>
+      highlight && authorUser ? [highlight] : [],
+    )
+  }
+
+  addAnnotation(annotation: Annotation): Annotation {
+    this.jsonInfo.annotations = [...this.listAnnotations(), annotation]
+    return annotation
+  }
+
+  /** What the changes leave out is cleared. */
+  updateAnnotation(
+    annotationId: string,
+    { comment, highlight, emailMentions, slackMentions }: AnnotationChanges,
+  ) {
+    const annotation = this.lookupAnnotation(annotationId)
+    if (!annotation) throw new Error('Annotation not found')
+    Object.assign(annotation, { comment, highlight, emailMentions, slackMentions })
+  }
+
+  deleteAnnotation(annotationId: string) {
+    this.jsonInfo.annotations = withoutFirst(this.jsonInfo.annotations, annotationId)
+  }
+}
+
+function withoutFirst<Item extends { id: string }>(list: Item[] = [], id: string): Item[] {
+  const place = list.findIndex((item) => item.id === id)
+  return place < 0 ? list : list.toSpliced(place, 1)
+}
