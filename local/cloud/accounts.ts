@@ -23,6 +23,10 @@ export interface Account {
   preferences: Map<string, unknown>
   /** Which articles were read, and when. */
   reads: Map<string, number>
+  /** Those read one by one. A stream that is marked read as a whole leaves no history. */
+  history: Map<string, number>
+  /** They stay unread when their stream is marked read. */
+  keptUnread: Set<string>
   /** What was wrong with an article, by its id. */
   feedback: Map<string, { reason: string; description?: string }>
   /** Where copies of an article lie, by its id and the outside service. */
@@ -61,6 +65,8 @@ export function newAccount(address: string, provider: string, id: string = rando
     details: { fullName: email.split('@')[0] },
     preferences: new Map(),
     reads: new Map(),
+    history: new Map(),
+    keptUnread: new Set(),
     feedback: new Map(),
     copies: new Map(),
   }

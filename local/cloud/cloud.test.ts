@@ -184,7 +184,7 @@ test('the articles, what the AI says of them and the folders fit together', () =
 
   const addresses = articles.flatMap(({ alternate = [] }) => alternate.map(({ href }) => href))
   const links = articles.flatMap(({ content }) =>
-    [...(content?.content.matchAll(/<a href="([^"]+)"/g) ?? [])].map(([, address = '']) => address),
+    [...(content?.content?.matchAll(/<a href="([^"]+)"/g) ?? [])].map(([, address = '']) => address),
   )
   const papers = Object.values(publishers).map(({ website }) => website)
   const isOurs = (address: string) => papers.some((website) => address.startsWith(website))

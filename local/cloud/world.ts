@@ -1,8 +1,9 @@
+import type { WebAlert } from '../../src/model/ai/web-alert'
 import type { Account } from './accounts.ts'
 import { type Entry, seedEntries } from './articles/entry-seeds.ts'
 import type { Fault } from './faults.ts'
 import { seedAccounts } from './resources/account-seeds.ts'
-import { type AiFeed, seedAiFeeds } from './resources/ai-feed-seeds.ts'
+import { seedAiFeeds } from './resources/ai-feed-seeds.ts'
 import { type Annotation, seedAnnotations } from './resources/annotation-seeds.ts'
 import { type Board, seedBoards } from './resources/board-seeds.ts'
 import { type Folder, seedFolders } from './resources/folder-seeds.ts'
@@ -25,7 +26,7 @@ export interface World {
   accounts: Map<string, Account>
   teams: Map<string, Team>
   sources: Map<string, Source>
-  aiFeeds: Map<string, AiFeed>
+  aiFeeds: Map<string, WebAlert>
   /** Newest first. */
   entries: Map<string, Entry>
   folders: Map<string, Folder>

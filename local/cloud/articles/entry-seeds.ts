@@ -1,7 +1,8 @@
+import type { EntryJson } from '../../../src/model/entry/entry-json'
 import type { PaletteName } from '../pictures/colours.ts'
 import { hash, pick } from '../pictures/random.ts'
 import type { SceneName } from '../pictures/scenes.ts'
-import { findMentions, findTopic, type Mention } from '../resources/entity-seeds.ts'
+import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { drawbridge, originOf, productBlog, publishers, type Source } from '../resources/source-seeds.ts'
 import { escapeHtml, toHtml, toPlainText } from './article-markup.ts'
 import { type ArticleText, readArticleTexts } from './article-texts.ts'
@@ -9,24 +10,10 @@ import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
 import { outsideEntries } from './outside-entries.ts'
 
-interface Article {
-  id: string
-  title?: string
-  language?: string
+interface Article extends EntryJson {
   origin: { streamId: string; title: string; htmlUrl: string }
-  alternate?: { href: string; type: string }[]
-  content?: { content: string; direction: 'ltr' | 'rtl' }
-  summary?: { content: string; direction: 'ltr' | 'rtl' }
-  visual?: { url: string; width?: number; height?: number }
   /** How much it was read, everywhere. */
   engagement?: number
-  /** The stories it tells; other sources may tell them too. */
-  clusters?: { id: string }[]
-  /** The same article from other sources. */
-  duplicates?: { entryId: string; feedId: string }[]
-  entities?: Mention[]
-  commonTopics?: Mention[]
-  [field: string]: unknown
 }
 
 /** An article as every reader gets it. What one of them did with it, each account knows for itself. */

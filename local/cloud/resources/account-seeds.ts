@@ -32,7 +32,7 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
         ['favoritesOrderingId', '["user/mira/category/Slow news"]'],
         ['theme.mobile', 'auto'],
       ]),
-      reads: readingOf(entries, now, ['The chip plant that', 'A budget that fits']),
+      ...readingOf(entries, now, ['The chip plant that', 'A budget that fits']),
       feedback: new Map([
         [findByTitle(entries, 'Thirty pictures').id, { reason: 'user', description: 'other' }],
       ]),
@@ -47,7 +47,7 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       teamId: 'halyard',
       role: 'editor',
       details: { fullName: 'Ada Fenwright', picture: portraitOf('ada') },
-      reads: readingOf(entries, now, ['The last tram of', 'What a forgotten canal']),
+      ...readingOf(entries, now, ['The last tram of', 'What a forgotten canal']),
     }),
     person(cast.viewer, 'jonas@halyard.example', 'SAML', 140, {
       teamId: 'halyard',
@@ -56,7 +56,7 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
     }),
     person(cast.loner, 'tomas@quayside.example', 'TandroLogin', 320, {
       details: { fullName: 'Tomas Reedling' },
-      reads: readingOf(entries, now, []),
+      ...readingOf(entries, now, []),
     }),
     person(cast.newcomer, 'noor@firstlight.example', 'Facebook', 0, { details: { fullName: 'Noor Vasari' } }),
     person(cast.analyst, 'petra@bastion.example', 'TandroLogin', 400, {
@@ -84,10 +84,15 @@ function portraitOf(name: string): string {
 }
 
 /** A regular reader: some of the last two weeks, all that is older, and what is named here. */
-function readingOf(entries: Map<string, Entry>, now: number, headlines: string[]): Map<string, number> {
+function readingOf(
+  entries: Map<string, Entry>,
+  now: number,
+  headlines: string[],
+): Pick<Account, 'reads' | 'history'> {
   const read = [...entries.values()].filter(({ id, title = '', crawled }) => {
     const age = (now - crawled) / day
     return age > 14 || (age > 1 && hash(id) % 3 === 0) || headlines.some((start) => title.startsWith(start))
   })
-  return new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * 3_600_000)]))
+  const reads = new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * 3_600_000)]))
+  return { reads, history: new Map(reads) }
 }

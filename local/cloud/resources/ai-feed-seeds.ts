@@ -1,21 +1,7 @@
+import type { WebAlert } from '../../../src/model/ai/web-alert'
 import { webOrigin } from '../web-origin.ts'
-import type { Layer } from './rule-seeds.ts'
 
-/** A saved question to the AI. What it finds is published as a source of its own. */
-export interface AiFeed {
-  id: string
-  feedId: string
-  title: string
-  layers: Layer[]
-  source: { items: SourceItem[] }
-}
-
-/** Where an AI feed looks: in a stream, or in one of the cloud's own collections of publications. */
-export type SourceItem =
-  | { type: 'stream'; id: string; label: string }
-  | { type: 'publicationBucket'; id: string; label: string; tier: 'tier1' }
-
-export const aiFeeds: AiFeed[] = [
+export const aiFeeds: WebAlert[] = [
   aiFeed('ports-and-piers', {
     title: 'Ports and piers',
     layers: [
@@ -55,11 +41,11 @@ export const aiFeeds: AiFeed[] = [
   }),
 ]
 
-export function seedAiFeeds(): Map<string, AiFeed> {
+export function seedAiFeeds(): Map<string, WebAlert> {
   return new Map(structuredClone(aiFeeds).map((feed) => [feed.id, feed]))
 }
 
-function aiFeed(id: string, query: Pick<AiFeed, 'title' | 'layers' | 'source'>): AiFeed {
+function aiFeed(id: string, query: Pick<WebAlert, 'title' | 'layers' | 'source'>): WebAlert {
   return { id, feedId: feedIdOf(id), ...query }
 }
 

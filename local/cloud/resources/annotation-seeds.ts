@@ -1,24 +1,19 @@
+import type { Annotation as AnnotationJson } from '../../../src/model/entry/entry-json'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 
 /** A note or a highlight. Members of a team see each other's. */
-export interface Annotation {
-  id: string
+export interface Annotation extends AnnotationJson {
   entryId: string
   /** An account. */
   author: string
   created: number
-  comment?: string
-  /** Counted over the text of the article, without its markup. */
-  highlight?: { start: number; end: number; text: string; version: 1 }
-  emailMentions: string[]
-  slackMentions: string[]
 }
 
 const minute = 60_000
 
 export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<string, Annotation> {
   const { id: entryId, content } = findByTitle(articles, 'The last tram of the evening')
-  const text = content?.content.replace(/<[^>]+>/g, '') ?? ''
+  const text = content?.content?.replace(/<[^>]+>/g, '') ?? ''
   const highlight = (passage: string) => {
     const start = text.indexOf(passage)
     return { highlight: { start, end: start + passage.length, text: passage, version: 1 as const } }

@@ -1,25 +1,11 @@
+import type { TagJson } from '../../../src/model/library/tag'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
-import type { Fields } from '../body.ts'
 
 /** A board of articles: `user/<account>/tag/<name>` or `enterprise/<team>/tag/<name>`. */
-export interface Board {
-  id: string
+export interface Board extends TagJson {
   label: string
-  description?: string
-  created: number
-  isPublic?: boolean
-  showHighlights: boolean
-  showNotes: boolean
-  cover?: string
   /** Newest first. */
   entries: SavedEntry[]
-  /** Who follows a board of the team. */
-  users?: { userId: string }[]
-  /** Where else the articles of a team's board go. */
-  emailSettings?: Fields
-  bufferSettings?: Fields
-  microsoftTeamsSettings?: Fields
-  tagArchived?: boolean
 }
 
 export interface SavedEntry {

@@ -1,21 +1,12 @@
-import type { Fields } from '../body.ts'
+import type { CollectionJson } from '../../../src/model/library/collection'
 import { feedIdOf } from './ai-feed-seeds.ts'
 import { drawbridge, looseEnds, outside, publishers, silent } from './source-seeds.ts'
 
 /** A folder of sources: `user/<account>/category/<name>` or `enterprise/<team>/category/<name>`. */
-export interface Folder {
-  id: string
+export interface Folder extends CollectionJson {
   label: string
-  description?: string
-  created: number
   /** A source may have another title here than it gives itself. */
   feeds: { id: string; title?: string }[]
-  cover?: string
-  /** Who follows a folder of the team. */
-  users?: { userId: string }[]
-  /** The newsletter that the team gets of it. */
-  emailSettings?: Fields
-  collectionArchived?: boolean
 }
 
 const day = 86_400_000

@@ -1,47 +1,25 @@
-/** What an article must have, or must not: any part of each layer. */
-export interface Layer {
-  type: 'matches' | 'likeBoard' | 'security' | 'llm' | 'language'
-  negate?: boolean
-  parts?: ({ id: string; label: string; type: string } | { text: string })[]
-  salience?: 'about' | 'mention'
-  boards?: { id: string; label: string }[]
-  severities?: ('LOW' | 'MEDIUM' | 'HIGH')[]
-  /** In plain words. */
-  prompt?: string
-  languages?: string[]
-}
+import type { Layer } from '../../../src/model/ai/layer'
+import type { FilterJson } from '../../../src/model/library/filter'
+import type { MuteFilterJson } from '../../../src/model/library/mute-filter'
+import type { PriorityJson } from '../../../src/model/library/priority'
 
 /** Lifts articles out of the streams it watches. */
-export interface Priority {
-  id: string
-  label: string
+export interface Priority extends PriorityJson {
   streamIds: string[]
   layers: Layer[]
   active: boolean
-  created: number
-  createdBy: string
 }
 
-/** Hides articles from one stream. It is known by its stream and its term, and has no id. */
-export interface MuteFilter {
-  streamId: string
-  term: { id: string; label: string; type: string } | { text: string }
-  salience: 'about' | 'mention'
+/** Hides articles from one stream. */
+export interface MuteFilter extends MuteFilterJson {
   active: boolean
-  duration?: 'day' | 'week' | 'month'
   created: number
-  createdBy: string
 }
 
 /** A search that older clients saved. */
-export interface Filter {
-  id: string
-  label: string
+export interface Filter extends FilterJson {
   searchQuery: string
   streamIds: string[]
-  active: boolean
-  created: number
-  createdBy: string
 }
 
 const day = 86_400_000

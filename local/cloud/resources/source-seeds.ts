@@ -1,28 +1,16 @@
+import type { WebAlert } from '../../../src/model/ai/web-alert'
+import type { FeedJson } from '../../../src/model/library/feed'
 import type { PaletteName } from '../pictures/colours.ts'
 import { webOrigin } from '../web-origin.ts'
-import { type AiFeed, aiFeeds } from './ai-feed-seeds.ts'
+import { aiFeeds } from './ai-feed-seeds.ts'
 
 /** A source as the cloud describes it to everybody. */
-export interface Source {
-  /** `feed/` and the address of the feed. */
+export interface Source extends FeedJson {
   id: string
   title: string
   website: string
-  description: string
   /** What it writes about, in the words of the topic catalogue. */
   topics: string[]
-  language: string
-  subscribers: number
-  /** Articles a week. */
-  velocity: number
-  state?: 'alive' | 'dormant' | 'dead' | 'dead.notaccessed'
-  iconUrl?: string
-  visualUrl?: string
-  /** Collects the newsletters that come to an address of its own. */
-  isEmailFeed?: boolean
-  /** Made by the cloud: the articles that an AI feed finds. */
-  isTandroFeed?: boolean
-  tandroFeedType?: 'WebAlert'
 }
 
 /** The papers, by the name of their file and their palette. */
@@ -225,7 +213,7 @@ function publish(
 }
 
 /** What an AI feed finds can be followed like any other source. */
-function publishAiFeed({ feedId, title }: AiFeed): Source {
+function publishAiFeed({ feedId, title }: WebAlert): Source {
   return {
     ...service(feedId.slice('feed/'.length), { title, website: webOrigin }),
     isTandroFeed: true,
