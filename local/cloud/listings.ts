@@ -1,6 +1,6 @@
-import type { Layer } from '../../src/model/ai/layer'
+import type { Layer, LayerPart } from '../../src/model/ai/layer'
 import type { SourceItem } from '../../src/model/ai/source-item'
-import type { MatchedPart, PrioritySearchTerms } from '../../src/model/entry/entry-json'
+import type { PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { MuteFilterJson } from '../../src/model/library/mute-filter'
 import type { Entry } from './articles/entry-seeds.ts'
 import { boardsBehind, foldersBehind, ownerOf, prioritiesOf, type Reader, spacesOf } from './library.ts'
@@ -148,7 +148,7 @@ function withoutMuted(world: World, listed: Listed[], streamIds: string[]): List
 }
 
 /** What of an article the filters hide. */
-export function findMuted(world: World, entry: Entry, filters: MuteFilterJson[]): MatchedPart[] {
+export function findMuted(world: World, entry: Entry, filters: MuteFilterJson[]): LayerPart[] {
   return filters.flatMap(({ term, salience }) => matchPart({ world, entry }, term, salience))
 }
 

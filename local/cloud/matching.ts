@@ -1,5 +1,5 @@
 import type { Layer, LayerPart, Salience, Severity } from '../../src/model/ai/layer'
-import type { EntityMention, MatchedPart, PrioritySearchTerms } from '../../src/model/entry/entry-json'
+import type { EntityMention, PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { Entry } from './articles/entry-seeds.ts'
 import type { World } from './world.ts'
 
@@ -52,7 +52,7 @@ export function matchPart(
   candidate: Candidate,
   part: LayerPart | Severity,
   salience?: Salience,
-): MatchedPart[] {
+): LayerPart[] {
   if (typeof part === 'string') return severityOf(candidate.entry) === part ? [{ text: part }] : []
   const lists = [...candidate.world.teams.values()].flatMap(({ entityLists }) => entityLists)
   const list = part.id && lists.find(({ id }) => id === part.id)
