@@ -54,6 +54,14 @@ test.each([
       await finger.up()
     },
   ],
+  [
+    'what was touched has left it and the finger lifts',
+    async () => {
+      await finger.move(30, 300)
+      page.replaceChildren()
+      await finger.up()
+    },
+  ],
 ])('a page half aside goes back to its place when %s', async (_, end) => {
   const onClose = await showPage()
   await finger.down(10, 300)
