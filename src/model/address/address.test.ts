@@ -3,6 +3,7 @@ import { buildQueryString, encodeQueryParams, parseQueryParams } from './query-s
 import { forceHttps, isSecureUrl } from './secure-url'
 import { extractUrl, looksLikeUrl } from './url-in-text'
 import { getAppBaseUrl, getHostname, getRelativePath, parseUrl } from './url-parts'
+import { getWebAddress } from './web-address'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -21,6 +22,16 @@ test.each([
   vi.stubGlobal('location', { origin: 'http://127.0.0.1:4600', protocol: 'http:' })
   expect(forceHttps(url)).toBe(secure)
   expect(isSecureUrl(url)).toBe(url === secure)
+})
+
+test.each([
+  [' HTTPS://a.test/x ', 'HTTPS://a.test/x'],
+  ['//a.test/x', 'https://a.test/x'],
+  ['javascript:alert(1)//https://a.test', undefined],
+  ['urn:uuid:1', undefined],
+  ['a.test', undefined],
+])('a link from outside to %j opens %j', (text, address) => {
+  expect(getWebAddress(text)).toBe(address)
 })
 
 test('queries leave out what is absent, unless every value counts', () => {
