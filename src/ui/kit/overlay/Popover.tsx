@@ -110,11 +110,8 @@ export function Popover({
     middleware: [
       moveAway(offset),
       // Beside the anchor a phone often has no room at all; above and below it, the panel can be shifted into view.
-      flip(
-        /^(left|right)/.test(placement)
-          ? { fallbackAxisSideDirection: 'end' }
-          : { fallbackStrategy: 'initialPlacement' },
-      ),
+      flip({ fallbackAxisSideDirection: /^(left|right)/.test(placement) ? 'end' : 'none' }),
+      measure,
       fullWidth && takeAnchorWidth,
       shift({ padding: 8, limiter: limitShift() }),
       caret && arrow({ element: caretRef, padding: 16 }),
@@ -195,6 +192,15 @@ function getInitialFocus(trigger: PopoverProps['trigger'], role: PopoverProps['r
   if (trigger === 'focus' || trigger === 'hover') return 'none'
   return trigger === 'click' && role === 'listbox' ? 'first-choice' : 'first-control'
 }
+
+/** For the panel's style sheet: the width of the anchor, and how much height the screen has left for the panel. */
+const measure = size({
+  padding: 8,
+  apply({ availableHeight, elements, rects }) {
+    elements.floating.style.setProperty('--anchor-width', `${rects.reference.width}px`)
+    elements.floating.style.setProperty('--room', `${availableHeight}px`)
+  },
+})
 
 const takeAnchorWidth = size({
   apply({ elements, rects }) {

@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { OverlayRoot } from '../overlay/OverlayRoot'
+import { DropdownButton } from './DropdownButton'
+import { Menu } from './Menu'
+import { MenuOption } from './MenuOption'
+
+const onChoose = vi.fn()
+const button = page.getByRole('button', { name: 'Article' })
+const row = (name: string) => page.getByRole('menuitem', { name })
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+})
+
+function ArticleMenu({ labels, top = 0 }: { labels: string[]; top?: number }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <OverlayRoot>
+      <div style={{ paddingTop: top }}>
+        <DropdownButton
+          label="Article"
+          isOpen={isOpen}
+          onOpenChange={setIsOpen}
+          menu={
+            <Menu onClose={() => setIsOpen(false)}>
+              {labels.map((label) => (
+                <MenuOption key={label} disabled={label === 'Mute'} onClick={() => onChoose(label)}>
+                  {label}
+                </MenuOption>
+              ))}
+            </Menu>
+          }
+        />
+      </div>
+    </OverlayRoot>
+  )
+}
+
+test('the whole menu by keyboard: the key that opens it does not close it, a choice does', async () => {
+  await render(<ArticleMenu labels={['Save', 'Share', 'Mute', 'Send']} />)
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(row('Save')).toHaveFocus()
+  for (const [keys, reached] of [
+    ['{ArrowUp}', 'Send'],
+    ['{ArrowDown}', 'Save'],
+    ['{ArrowDown}{ArrowDown}', 'Mute'],
+    ['{Enter}', 'Mute'],
+    ['s', 'Send'],
+    ['sss', 'Send'],
+    ['{Home}', 'Save'],
+    ['{PageDown}', 'Send'],
+  ] as const) {
+    await userEvent.keyboard(keys)
+    await expect.element(row(reached)).toHaveFocus()
+  }
+  expect(onChoose).not.toHaveBeenCalled()
+  await userEvent.keyboard(' ')
+  expect(onChoose.mock.calls).toEqual([['Send']])
+  await expect.element(row('Send')).not.toBeInTheDocument()
+  await expect.element(button).toHaveFocus()
+})
+
+test('a menu without room keeps to the screen, and shows by half a row that it scrolls', async () => {
+  const labels = Array.from({ length: 40 }, (_, index) => `Board ${index}`)
+  const { rerender } = await render(<ArticleMenu labels={labels} />)
+  await button.click()
+  const menu = page.getByRole('menu')
+  await expect.element(row('Board 1').first()).toBeVisible()
+  await expect.poll(() => menu.element().closest('.floating')?.getAnimations()).toEqual([])
+  const getBottom = (element: Element) => element.getBoundingClientRect().bottom
+  const lastRow = row('Board')
+    .elements()
+    .findLast(({ clientHeight }) => clientHeight)
+  const hidden = getBottom(lastRow as Element) - getBottom(menu.element())
+  expect((hidden / 44) % 1).toBeCloseTo(0.5, 1)
+
+  await rerender(<ArticleMenu labels={labels} top={500} />)
+  await expect.poll(() => menu.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(8)
+  expect(getBottom(menu.element())).toBeLessThanOrEqual(innerHeight)
+})
