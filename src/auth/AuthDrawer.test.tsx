@@ -10,7 +10,7 @@ import { AuthDrawer } from './AuthDrawer'
 const email = 'ada@tea.test'
 const auth = { askSuggestedProvider: vi.fn(), continueFlow: vi.fn() }
 const toast = { showError: vi.fn() }
-const profile = new Observable()
+const profile = new Observable<{ onProfileChanged: [] }>()
 const getUserId = vi.fn()
 const onClose = vi.fn()
 const button = (name: string) => page.getByRole('button', { name })

@@ -1,4 +1,4 @@
-import { postJson } from '../core/base/http'
+import { postForRecord } from '../core/base/http'
 import { Observable } from '../core/base/observable'
 import { type Session, SessionCache } from '../core/base/session'
 import { settings } from '../core/base/settings'
@@ -13,7 +13,6 @@ import {
 import { parseQueryParams } from '../model/address/query-string'
 import { getErrorMessage } from '../model/error-message'
 import { inFlightPromise } from '../model/in-flight'
-import { isRecord } from '../model/is-record'
 import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
 
 /** What the phone's own Google sign-in gives. */
@@ -49,6 +48,11 @@ const returnLink = 'tandro://oauth'
 
 /** These requests run before anyone is signed in. */
 const beforeSignIn = { authenticated: false, '$Authorization.secrets': 'Basic' }
+
+interface SuggestionAnswer {
+  tandroLoginExists?: unknown
+  suggestedProvider?: unknown
+}
 
 /** Signs people in, with an account of their phone or on a page in the browser inside the app. */
 export class AuthService extends Observable {
@@ -110,9 +114,13 @@ export class AuthService extends Observable {
   /** With which provider this person has signed up before. */
   async askSuggestedProvider(providerId: SignInProviderId, identity: Identity) {
     const provider = SignInProviders[providerId].serverName
-    const request = postJson('!{cloud}/v3/auth/suggestions', { provider, ...identity }, beforeSignIn)
+    const request = postForRecord<SuggestionAnswer>(
+      '!{cloud}/v3/auth/suggestions',
+      { provider, ...identity },
+      beforeSignIn,
+    )
     const answer = await tellWhenSlow(request)
-    const { tandroLoginExists, suggestedProvider } = isRecord(answer) ? answer : {}
+    const { tandroLoginExists, suggestedProvider } = answer ?? {}
     return {
       tandroLoginExists: Boolean(tandroLoginExists),
       suggestedProvider: findSignInProvider(suggestedProvider),
@@ -126,8 +134,10 @@ export class AuthService extends Observable {
       const userBefore = corvane.getUserId()
       tellProgress()
       try {
-        const answer = await tellWhenSlow(postJson('!{cloud}/v3/auth/fastline', input, beforeSignIn))
-        const session = { ...toSession(answer as SignInAnswer), created: Date.now() }
+        const answer = await tellWhenSlow(
+          postForRecord<SignInAnswer>('!{cloud}/v3/auth/fastline', input, beforeSignIn),
+        )
+        const session = { ...toSession(answer), created: Date.now() }
         await this.signIn(session, userBefore)
       } catch (error) {
         console.error('fasline login failed: ', error)

@@ -1,5 +1,5 @@
 import { clientTags } from '../core/base/client'
-import { postJson } from '../core/base/http'
+import { postForRecord } from '../core/base/http'
 import { createPkceState, findPkceState, removePkceState } from '../core/base/pkce'
 import type { Session } from '../core/base/session'
 import { settings } from '../core/base/settings'
@@ -56,19 +56,21 @@ export async function finishOAuthLogin(
     grant_type: 'authorization_code',
   })
   try {
-    const request = postJson('!{cloud}/v3/auth/token', form, {
+    const request = postForRecord<SignInAnswer>('!{cloud}/v3/auth/token', form, {
       'Content-Type': 'application/x-www-form-urlencoded',
       authenticated: false,
     })
-    const answer = (await tellWhenSlow(request)) as SignInAnswer
+    const answer = await tellWhenSlow(request)
+    const session = toSession(answer)
     removePkceState(state)
-    return { appState: pending.appState, isNewAccount: answer.is_new_account, session: toSession(answer) }
+    return { appState: pending.appState, isNewAccount: answer?.is_new_account, session }
   } catch (cause) {
     console.error('Failed to get session:', cause)
     throw new Error('Failed to get session', { cause })
   }
 }
 
-export function toSession(answer: SignInAnswer): Session {
+export function toSession(answer: SignInAnswer | undefined): Session {
+  if (!answer) throw new SyntaxError('no session')
   return { ...readTokens(answer), tandroId: answer.id, provider: answer.provider }
 }

@@ -30,8 +30,10 @@ export async function startApp({
     inAppReview: { showInAppReview: vi.fn() },
     mobileleftnav: { isOpen: vi.fn(() => false), open: vi.fn() },
     personalcollections: { askListRankedCollections: askFolders },
-    preferences: Object.assign(new Observable(), { getPreference: () => startPage }),
-    profile: new Observable(),
+    preferences: Object.assign(new Observable<{ onPreferencesReady: [] }>(), {
+      getPreference: () => startPage,
+    }),
+    profile: new Observable<{ onProfileChanged: [] }>(),
     reader: {
       askCompact: vi.fn(async () => {}),
       askMarkEntriesAsRead: vi.fn(async () => {}),

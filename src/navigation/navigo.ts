@@ -32,12 +32,16 @@ export interface NextStreamInfo {
 const END_OF_PAGE = 36
 const SCROLL_SILENCE = 120
 
-/**
- * The articles that a page lists: which one is selected, which one is at the page's header, and what comes next.
- * Fires `onNavigationChanged` with the state, `onNavigoFocusChanged` with the id at the header and the ids above
- * it, `onNavigoFocusReset` and `onNextStreamInfoChanged`.
- */
-export class Navigo extends Observable {
+interface NavigoEvents {
+  onNavigationChanged: [state: ReturnType<Navigo['getState']>]
+  /** Which article is at the page's header, and which ones are above it. */
+  onNavigoFocusChanged: [id: string, idsAbove: string[]]
+  onNavigoFocusReset: []
+  onNextStreamInfoChanged: []
+}
+
+/** The articles that a page lists: which one is selected, which one is at the page's header, and what comes next. */
+export class Navigo extends Observable<NavigoEvents> {
   private readonly pageManager: PageManager
   private entries: ListedRow[] = []
   private selectedEntryId?: string

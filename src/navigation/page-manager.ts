@@ -34,12 +34,18 @@ export interface PageProps {
 
 let openedPages = 0
 
-/**
- * Steers one page of a tab's stack. Fires `onBeforeClose`, `onPageScroll` with scroll top, client height and
- * scroll height, and what the page's container does for it: `onScrollToTop`, `onAnimateToTop`,
- * `onMuteScrollEvents` and `onUnmuteScrollEvents`.
- */
-export class PageManager extends Observable {
+interface PageEvents {
+  onBeforeClose: []
+  onPageScroll: [scrollTop: number, clientHeight: number, scrollHeight: number]
+  // What the page's container does for it.
+  onScrollToTop: []
+  onAnimateToTop: []
+  onMuteScrollEvents: []
+  onUnmuteScrollEvents: []
+}
+
+/** Steers one page of a tab's stack. */
+export class PageManager extends Observable<PageEvents> {
   /** Filled by the page's container; pages draw their header and footer into its bars. */
   readonly pageContainerRef = createRef<HTMLDivElement>()
   readonly pageHeaderContainerRef = createRef<HTMLDivElement>()

@@ -29,11 +29,14 @@ export interface OpenTab extends Tab {
 
 type IsWanted = () => boolean
 
-/**
- * Where the user is: in one of the tabs, each with a stack of pages that lasts until the tab is left.
- * Fires `onStateUpdated`, and `onAppStateChange` with whether the app is in front.
- */
-export class TabsManager extends Observable {
+interface TabsEvents {
+  onStateUpdated: []
+  /** The app has come to the front, or left it. */
+  onAppStateChange: [isActive: boolean]
+}
+
+/** Where the user is: in one of the tabs, each with a stack of pages that lasts until the tab is left. */
+export class TabsManager extends Observable<TabsEvents> {
   private tabs: OpenTab[] = []
   private activeTabId?: string
   private state?: TabsState

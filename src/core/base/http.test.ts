@@ -94,7 +94,7 @@ test('another host that refuses a request is not shown the token', async () => {
   expect(sent[0]?.headers.has('Authorization')).toBe(false)
 })
 
-test('a request without an answer is tried three times', async () => {
+test('a request without an answer is tried three times, one that makes something new once', async () => {
   vi.useFakeTimers()
   const start = Date.now()
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
@@ -111,6 +111,11 @@ test('a request without an answer is tried three times', async () => {
   expect(await answer).toMatchObject({ errorCode: 0, message: 'network timeout' })
   expect(sent).toHaveLength(3)
   expect(Date.now() - start).toBe((90 + 10 + 90 + 30 + 90) * 1000)
+
+  const creation = httpRequest('POST', partner, {}, { once: true }).catch((error) => error)
+  await vi.runAllTimersAsync()
+  expect(await creation).toMatchObject({ errorCode: 0, message: 'network timeout' })
+  expect(sent).toHaveLength(4)
 })
 
 test('a lost connection is passed on at once', async () => {

@@ -12,6 +12,8 @@ export type RequestBody = string | object
 export interface RequestHeaders {
   /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
   authenticated?: boolean
+  /** Makes something new: sent again after a silence, it might make it twice. */
+  once?: boolean
   /** Any text asks for the credential of the requests that run before sign-in. */
   '$Authorization.secrets'?: string
   [header: string]: string | boolean | undefined
@@ -27,6 +29,7 @@ interface PreparedRequest {
 
 interface SentRequest extends PreparedRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  once?: boolean
 }
 
 /** As the cloud answers it. */
@@ -36,12 +39,52 @@ const ATTEMPT_LIMIT = 90_000
 const WAITS_BEFORE_RETRY = [10_000, 30_000]
 const TIMEOUT_STATUSES = [0, 408, 504]
 
-export async function getJson(url: string, headers?: RequestHeaders): Promise<unknown> {
-  return JSON.parse(await httpRequest('GET', url, undefined, headers))
+/**
+ * A record of the cloud, or nothing when the answer is empty. Which fields it has, and of which kind, is for its own
+ * reader to find out.
+ */
+export async function getRecord<Json extends object>(
+  url: string,
+  headers?: RequestHeaders,
+): Promise<Json | undefined> {
+  return readRecord<Json>(await httpRequest('GET', url, undefined, headers))
 }
 
-export async function postJson(url: string, body?: RequestBody, headers?: RequestHeaders): Promise<unknown> {
-  return JSON.parse(await httpRequest('POST', url, body, headers))
+/** As `getRecord`. An empty answer is an empty list. */
+export async function getList<Json>(url: string, headers?: RequestHeaders): Promise<Json[]> {
+  return readList<Json>(await httpRequest('GET', url, undefined, headers))
+}
+
+export async function postForRecord<Json extends object>(
+  url: string,
+  body?: RequestBody,
+  headers?: RequestHeaders,
+): Promise<Json | undefined> {
+  return readRecord<Json>(await httpRequest('POST', url, body, headers))
+}
+
+export async function postForList<Json>(
+  url: string,
+  body?: RequestBody,
+  headers?: RequestHeaders,
+): Promise<Json[]> {
+  return readList<Json>(await httpRequest('POST', url, body, headers))
+}
+
+function readRecord<Json extends object>(text: string): Json | undefined {
+  const answer = readJson(text)
+  if (answer !== undefined && !isRecord(answer)) throw new SyntaxError('expected a record')
+  return answer as Json | undefined
+}
+
+function readList<Json>(text: string): Json[] {
+  const answer = readJson(text) ?? []
+  if (!Array.isArray(answer)) throw new SyntaxError('expected a list')
+  return answer
+}
+
+function readJson(text: string): unknown {
+  return (text.trim() && JSON.parse(text)) || undefined
 }
 
 /** Gives the text of the answer. Addresses of the cloud are written `!{cloud}/…`. */
@@ -51,7 +94,7 @@ export async function httpRequest(
   body?: RequestBody,
   headers?: RequestHeaders,
 ): Promise<string> {
-  return sendRequest({ method, ...(await prepareRequest(url, body, headers)) })
+  return sendRequest({ method, once: headers?.once, ...(await prepareRequest(url, body, headers)) })
 }
 
 export async function prepareRequest(
@@ -74,13 +117,13 @@ export async function prepareRequest(
 }
 
 export async function sendRequest(request: SentRequest, attempt = 0): Promise<string> {
-  const { method, url, session } = request
+  const { method, url, session, once } = request
   if (!url) throw new Error('url not specified')
 
   const answer = await sendOnce(request)
   if (!answer) {
     const wait = WAITS_BEFORE_RETRY[attempt]
-    if (wait === undefined) throw new HttpError({ errorCode: 0, errorMessage: 'network timeout' })
+    if (wait === undefined || once) throw new HttpError({ errorCode: 0, errorMessage: 'network timeout' })
     await sleep(wait)
     return sendRequest(request, attempt + 1)
   }

@@ -2,7 +2,7 @@ import type { UserProfile } from '../../model/account/profile'
 import type { TeamInfo } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { isRecord } from '../../model/is-record'
-import { getJson } from './http'
+import { getRecord } from './http'
 import { ensureSession, renewSession } from './session'
 
 /** Who is signed in, as the services are told. */
@@ -21,15 +21,15 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   if (!session) throw new Error('no session')
 
   // Every start waits for these, so none of them waits for another without need.
-  const profileAnswer = getJson('!{cloud}/v3/profile').then(normalizeProfile)
+  const profileAnswer = getRecord('!{cloud}/v3/profile').then(normalizeProfile)
   const [profile, enterprise, preferences] = await Promise.all([
     profileAnswer,
     profileAnswer.then(({ enterpriseStatus }) =>
-      enterpriseStatus ? getJson('!{cloud}/v3/enterprise') : undefined,
+      enterpriseStatus ? getRecord<TeamInfo>('!{cloud}/v3/enterprise') : undefined,
     ),
-    getJson('!{cloud}/v3/preferences'),
+    getRecord<Record<string, unknown>>('!{cloud}/v3/preferences'),
   ])
-  if (!isRecord(preferences)) throw new Error('no preferences')
+  if (!preferences) throw new Error('no preferences')
 
   if (session.plan !== profile.plan) {
     console.warn(`session should be updated (session=${session.plan} profile=${profile.plan})`)
@@ -39,7 +39,7 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   return {
     userId: session.tandroId,
     profile,
-    enterprise: isAnswer<TeamInfo>(enterprise) ? enterprise : undefined,
+    enterprise,
     preferences,
     plan: session.plan,
   }
@@ -47,12 +47,12 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
 
 /** Takes the profile as the cloud answers it. */
 export function normalizeProfile(answer: unknown): UserProfile {
-  if (!isAnswer<Omit<UserProfile, 'userId' | 'name'>>(answer)) throw new Error('no profile')
+  if (!isProfile(answer)) throw new Error('no profile')
   const { id, fullName, picture } = answer
   return { ...answer, userId: id, name: fullName, picture: picture && forceHttps(picture) }
 }
 
 /** The cloud is trusted with the fields of a record, not with sending one. */
-function isAnswer<Answer extends object>(answer: unknown): answer is Answer {
+function isProfile(answer: unknown): answer is Omit<UserProfile, 'userId' | 'name'> {
   return isRecord(answer)
 }

@@ -4,7 +4,7 @@ import { Observable } from './observable'
 afterEach(() => vi.restoreAllMocks())
 
 test('tells each observer in the way it listens', () => {
-  const reader = new Observable('reader')
+  const reader = new Observable<{ onRead: [id: number, count: number] }>('reader')
   const heard: unknown[] = []
   const named = {
     onRead: (...values: unknown[]) => heard.push(['named', ...values]),
@@ -14,7 +14,8 @@ test('tells each observer in the way it listens', () => {
   reader.registerObserver(named)
   reader.registerObserver(named)
   reader.registerObserver({ onEvent: (...values: unknown[]) => heard.push(['any', ...values]) })
-  reader.registerObserver({ onOther: () => heard.push('never') })
+  const other = { onRead: undefined, onOther: () => heard.push('never') }
+  reader.registerObserver(other)
 
   reader.fire('onRead', 1, 2)
   expect(heard).toEqual([
@@ -26,7 +27,7 @@ test('tells each observer in the way it listens', () => {
 
 test('observers that come, go or fail during an event do not disturb the others', () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const reader = new Observable()
+  const reader = new Observable<{ onRead: [] }>()
   const heard: string[] = []
   const gone = { onRead: () => heard.push('gone') }
   const late = { onRead: () => heard.push('late') }

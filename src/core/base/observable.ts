@@ -1,27 +1,43 @@
 import { scheduler } from './scheduler'
 
+/** Events by name, each with what comes along: `{ onRead: [ids: string[]] }`. */
+type EventTable<Events> = { [Name in keyof Events]: unknown[] }
+
 /**
- * Hears events by a function that takes the event's name first, by methods named after events,
- * or by a catch-all `onEvent`.
+ * Hears events by methods named after them, by a catch-all `onEvent`, or by a function; the last two are given the
+ * event's name first.
  */
-export type Observer = ((event: string, ...values: never[]) => unknown) | object
+export type Observer<Events> =
+  | ((...event: never[]) => unknown)
+  | (EventMethods<Events> & { onEvent?(event: string, ...values: never[]): unknown })
+
+type EventMethods<Events> = {
+  [Name in keyof Events]?: Events[Name] extends unknown[] ? (...values: Events[Name]) => unknown : never
+}
+
+/** What an observable tells. */
+export type EventsOf<Subject> = Subject extends { readonly _events?: infer Events }
+  ? NonNullable<Events>
+  : never
 
 let generatedIds = 0
 
 /** Base of the services and of the navigation objects: keeps observers and tells them named events. */
-export class Observable {
+export class Observable<Events extends EventTable<Events> = Record<never, never>> {
+  /** Never there: by it the types know which events are told. */
+  declare readonly _events?: Events
   readonly id: string
-  private observers: Observer[] = []
+  private observers: (object | ((...event: never[]) => unknown))[] = []
 
   constructor(id = `pojo-${generatedIds++}`) {
     this.id = id
   }
 
-  registerObserver(observer: Observer) {
+  registerObserver(observer: Observer<Events>) {
     if (!this.observers.includes(observer)) this.observers.push(observer)
   }
 
-  unregisterObserver(observer: Observer) {
+  unregisterObserver(observer: Observer<Events>) {
     this.observers = this.observers.filter((other) => other !== observer)
   }
 
@@ -34,7 +50,7 @@ export class Observable {
   }
 
   /** Observers may come and go meanwhile: who left is no longer told, who came is told from the next event on. */
-  fire(event: string, ...values: unknown[]) {
+  fire<Name extends keyof Events & string>(event: Name, ...values: Events[Name]) {
     for (const observer of [...this.observers]) {
       if (!this.observers.includes(observer)) continue
       try {
@@ -46,7 +62,7 @@ export class Observable {
   }
 
   /** As `fire`, but not while a touch gesture holds the screen. */
-  fireWhenIdle(event: string, ...values: unknown[]) {
+  fireWhenIdle<Name extends keyof Events & string>(event: Name, ...values: Events[Name]) {
     scheduler.requestIdleCallback(() => this.fire(event, ...values), event)
   }
 
@@ -60,7 +76,7 @@ export class Observable {
   }
 }
 
-function notify(observer: Observer, event: string, values: unknown[]) {
+function notify(observer: object | ((...event: never[]) => unknown), event: string, values: unknown[]) {
   if (typeof observer === 'function') {
     ;(observer as (event: string, ...values: unknown[]) => unknown)(event, ...values)
     return

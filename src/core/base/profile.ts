@@ -6,8 +6,13 @@ import { SessionCache } from './session'
 
 const WEEK = 7 * 24 * 60 * 60 * 1000
 
-/** The signed-in user. Fires `onProfileChanged` with the profile, or with nothing when nobody is signed in. */
-export class Profile extends Observable {
+interface ProfileEvents {
+  /** Nobody is signed in when there is no profile. */
+  onProfileChanged: [profile: UserProfile | undefined]
+}
+
+/** The signed-in user. */
+export class Profile extends Observable<ProfileEvents> {
   private profile?: UserProfile
 
   /** Called before any service hears of an identity, so that all of them know the user's team and roles. */

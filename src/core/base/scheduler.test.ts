@@ -4,7 +4,7 @@ import { scheduler } from './scheduler'
 
 const gesture = 'CustomScroller'
 const heard: string[] = []
-const navigo = new Observable()
+const navigo = new Observable<Record<string, []>>()
 navigo.registerObserver((event: string) => heard.push(event))
 
 const nextFrame = () => vi.advanceTimersByTime(16)

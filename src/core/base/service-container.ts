@@ -35,9 +35,8 @@ export function createServiceContainer(table: ServiceTable): ServiceContainer {
 
 /**
  * Owns every service and tells them who is signed in. One service that fails to start puts the app offline.
- * Fires `onContextChanged`.
  */
-export class ServiceContainer extends Observable {
+export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
   /** Runs at the end of each identity sync. */
   onAfterIdentitySync?: (userId: string | null) => unknown
   private readonly table: ServiceTable

@@ -1,10 +1,26 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useReducer, useSyncExternalStore } from 'react'
-import type { ServiceName } from '../../corvane'
-import type { Observer } from './observable'
+import { useEffect, useEffectEvent, useMemo, useReducer, useState, useSyncExternalStore } from 'react'
+import type { Service, ServiceName } from '../../corvane'
+import type { EventsOf, Observer } from './observable'
 import type { AccountFeatures } from './service-container'
 
+type EventOf<Name extends ServiceName> = keyof EventsOf<Service<Name>> & string
+
+/** Events by the service that fires them: `{ feeds: ['onFeedsChanged'] }`. */
+export type Occasions = { [Name in ServiceName]?: EventOf<Name>[] }
+
+interface AskedAnswer<Answer> {
+  /** The last one there was about this subject; it stays while it is asked for again. */
+  answer?: Answer
+  error?: unknown
+  isAsking: boolean
+  askAgain: () => void
+}
+
 /** Keeps the observer registered while the view is on screen. Give the same object at each render. */
-export function useServiceObserver(name: ServiceName, observer: Observer) {
+export function useServiceObserver<Name extends ServiceName>(
+  name: Name,
+  observer: Observer<EventsOf<Service<Name>>>,
+) {
   useEffect(() => {
     const service = corvane.service(name)
     service.registerObserver(observer)
@@ -13,24 +29,97 @@ export function useServiceObserver(name: ServiceName, observer: Observer) {
 }
 
 /**
- * What `read` finds in a service, read again on the service's event. The view is drawn again only for another
- * value, so `read` may not make a new record each time.
+ * What `read` finds in a service, read again on the service's event. The view is drawn again for another value, and
+ * for the same record, which may have changed in place.
  */
 export function useServiceValue<Name extends ServiceName, Value>(
   name: Name,
-  event: string,
-  read: (service: ReturnType<typeof corvane.service<Name>>) => Value,
+  event: EventOf<Name>,
+  read: (service: Service<Name>) => Value,
 ): Value {
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const service = corvane.service(name)
-      const observer = { [event]: onChange }
-      service.registerObserver(observer)
-      return () => service.unregisterObserver(observer)
-    },
-    [name, event],
-  )
-  return useSyncExternalStore(subscribe, () => read(corvane.service(name)))
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
+  const value = read(corvane.service(name))
+  const check = useEffectEvent((mayHaveChanged: boolean) => {
+    const next = read(corvane.service(name))
+    const isRecord = typeof next === 'object' && next !== null
+    if (isRecord ? mayHaveChanged : !Object.is(next, value)) drawAgain()
+  })
+  useEffect(() => {
+    const stop = observeOccasions({ [name]: [event] }, () => check(true))
+    // Something may have happened since the view was drawn.
+    check(false)
+    return stop
+  }, [name, event])
+  return value
+}
+
+/**
+ * What a service answers, asked for anew on the given occasions and about another subject. Answers that have been
+ * overtaken are dropped. A failure is told in a toast; a view that shows it takes `useAsked`.
+ */
+export function useAnswer<Answer>(
+  ask: () => Promise<Answer>,
+  occasions: Occasions = {},
+  about?: string,
+): Answer | undefined {
+  const { answer, error } = useAsked(ask, occasions, about)
+  useEffect(() => {
+    if (error) corvane.service('toast').showError(error)
+  }, [error])
+  return answer
+}
+
+/** As `useAnswer`, for a view that shows by itself that it waits, or what went wrong. */
+export function useAsked<Answer>(
+  ask: () => Promise<Answer>,
+  occasions: Occasions = {},
+  about?: string,
+): AskedAnswer<Answer> {
+  const [asked, setAsked] = useState<{
+    about?: string
+    answer?: Answer
+    error?: unknown
+    isAsking: boolean
+  }>()
+  const [turn, askAgain] = useReducer((count: number) => count + 1, 0)
+  const askNow = useEffectEvent(() => ask())
+  const listen = useEffectEvent(() => observeOccasions(occasions, askAgain))
+
+  useEffect(() => listen(), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn asks again
+  useEffect(() => {
+    let isOvertaken = false
+    const settle = (outcome: { answer?: Answer; error?: unknown }) => {
+      if (!isOvertaken)
+        setAsked((last) => ({ ...last, about, error: undefined, ...outcome, isAsking: false }))
+    }
+    setAsked((last) => (last?.about === about ? { ...last, isAsking: true } : undefined))
+    askNow().then(
+      (answer) => settle({ answer }),
+      (error) => {
+        console.error('a view got no answer', error)
+        settle({ error })
+      },
+    )
+    return () => {
+      isOvertaken = true
+    }
+  }, [about, turn])
+
+  const isCurrent = asked !== undefined && asked.about === about
+  return isCurrent ? { ...asked, askAgain } : { isAsking: true, askAgain }
+}
+
+function observeOccasions(occasions: Occasions, onOccasion: () => void): () => void {
+  const stops = Object.entries(occasions).map(([name, events]) => {
+    const service = corvane.service(name as ServiceName)
+    const observer = Object.fromEntries(events.map((event) => [event, () => onOccasion()]))
+    service.registerObserver(observer)
+    return () => service.unregisterObserver(observer)
+  })
+  return () => {
+    for (const stop of stops) stop()
+  }
 }
 
 export function useAccountFeatures(): AccountFeatures {

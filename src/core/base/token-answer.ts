@@ -12,7 +12,7 @@ export interface TokenAnswer {
 /** A token counts as expired a little early, so that no request is sent with one that ends on the way. */
 const MARGIN = 10_000
 
-export function readTokens(answer: TokenAnswer | null) {
+export function readTokens(answer: TokenAnswer | undefined) {
   // Anything else must not take the place of a session that works.
   if (!answer?.access_token) throw new Error('The answer could not be read')
   return {

@@ -10,7 +10,7 @@ let chosen: Record<string, string>
 let mobileTheme: MobileTheme
 let app: HTMLElement
 
-class Preferences extends Observable {
+class Preferences extends Observable<{ onPreferenceChanged: [name: string, value: string] }> {
   getPreference = (name: string) => chosen[name]
   setPreference(name: string, value: string) {
     chosen[name] = value

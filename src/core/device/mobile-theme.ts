@@ -6,8 +6,13 @@ import { setNativeTheme } from '../shell/shell'
 /** In px, beside the usual size. */
 const textSizeSteps = { small: -1, medium: 0, large: 1, 'extra-large': 4 }
 
-/** Day or night, and the reader's font. Fires `onSystemThemeChange` when the screen shows another theme. */
-export class MobileTheme extends Observable {
+interface ThemeEvents {
+  /** The screen shows another theme. */
+  onSystemThemeChange: [theme: ShownTheme]
+}
+
+/** Day or night, and the reader's font. */
+export class MobileTheme extends Observable<ThemeEvents> {
   private theme?: ShownTheme
 
   load(): void {

@@ -8,8 +8,13 @@ export interface ToastOptions {
   duration?: number
 }
 
-/** Announces toasts, by `onShowToast` and `onHideToast`, to the view that shows them. */
-export class MobileToastService extends Observable {
+interface ToastEvents {
+  onShowToast: [text: string, look: { duration: number; type: 'danger' | 'success' }]
+  onHideToast: [options: { skipAnimation: boolean }]
+}
+
+/** Announces toasts to the view that shows them. */
+export class MobileToastService extends Observable<ToastEvents> {
   unload(): void {
     this.hide({ skipAnimation: true })
   }

@@ -27,11 +27,15 @@ const TURN_DURATION = 150
 const LEAST_TABLET_SIDE = 601
 const ENTRY_WIDTH = 640
 
-/**
- * The size of the screen and what it leaves for reading, measured at the start and when the phone turns.
- * Fires `onDisplayModeChanged`, `onDisplayOrientationChanged` and, after each measurement, `onDisplayResized`.
- */
-export class Resize extends Observable {
+interface ResizeEvents {
+  onDisplayModeChanged: [displayMode: DisplayMode]
+  onDisplayOrientationChanged: [displayOrientation: DisplayOrientation]
+  /** After each measurement. */
+  onDisplayResized: []
+}
+
+/** The size of the screen and what it leaves for reading, measured at the start and when the phone turns. */
+export class Resize extends Observable<ResizeEvents> {
   /** Outlives `unload`, because the old screen is still up while the services start anew. */
   private display = unmeasured
   private announced: Partial<Display> = {}

@@ -1,8 +1,13 @@
 import { getSelectedText } from '../../model/dom/selection'
 import { Observable } from '../base/observable'
 
+interface SharedMenuEvents {
+  onSharedMenuHighlight: []
+  onSharedMenuMute: [text: string]
+}
+
 /** The app's two actions in the phone's text-selection menu, as events for the article page. */
-export class SharedMenuService extends Observable {
+export class SharedMenuService extends Observable<SharedMenuEvents> {
   onHighlight(): void {
     this.fire('onSharedMenuHighlight')
     getSelection()?.removeAllRanges()

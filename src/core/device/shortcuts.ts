@@ -22,11 +22,16 @@ export interface ShortcutClaimant {
   onShortcutKeyInInput?(key: string): void
 }
 
+interface ShortcutEvents {
+  onShortcutKey: [key: string]
+  onShortcutKeyInInput: [key: string]
+}
+
 /**
  * Keys of an attached keyboard. Whoever claimed a key last has it alone;
  * one that nobody claims is fired to every observer by the same event.
  */
-export class Shortcuts extends Observable {
+export class Shortcuts extends Observable<ShortcutEvents> {
   private claimants = new Map<string, ShortcutClaimant[]>()
   private heldKey?: string
   private lastStepAt = Number.NEGATIVE_INFINITY

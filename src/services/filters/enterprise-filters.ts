@@ -1,4 +1,9 @@
 import { Observable } from '../../core/base/observable'
 
+interface EnterpriseFiltersEvents {
+  onFilterChanged: [filterId: string]
+  onFiltersChanged: []
+}
+
 /** Saved searches of the team. */
-export class EnterpriseFilters extends Observable {}
+export class EnterpriseFilters extends Observable<EnterpriseFiltersEvents> {}

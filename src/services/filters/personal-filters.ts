@@ -1,4 +1,9 @@
 import { Observable } from '../../core/base/observable'
 
+interface PersonalFiltersEvents {
+  onFilterChanged: [filterId: string]
+  onFiltersChanged: []
+}
+
 /** The user's saved searches. */
-export class PersonalFilters extends Observable {}
+export class PersonalFilters extends Observable<PersonalFiltersEvents> {}

@@ -1,4 +1,8 @@
 import { Observable } from '../../core/base/observable'
 
+interface PrioritiesEvents {
+  onPrioritiesOrderChanged: []
+}
+
 /** Personal and team priorities seen as one. */
-export class Priorities extends Observable {}
+export class Priorities extends Observable<PrioritiesEvents> {}

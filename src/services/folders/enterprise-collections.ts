@@ -2,8 +2,16 @@ import { Observable } from '../../core/base/observable'
 import { unbuilt } from '../../core/base/unbuilt'
 import type { Collection } from '../../model/library/collection'
 
+interface EnterpriseCollectionsEvents {
+  onFeedChanged: [feedId: string]
+  onFeedsChanged: []
+  onCollectionChanged: [collectionId: string]
+  onCollectionsChanged: []
+  onCollectionsOrderChanged: []
+}
+
 /** Folders of the team. */
-export class EnterpriseCollections extends Observable {
+export class EnterpriseCollections extends Observable<EnterpriseCollectionsEvents> {
   async askListRankedSubscribedCollections(): Promise<Collection[] | undefined> {
     return unbuilt()
   }

@@ -2,8 +2,16 @@ import { Observable } from '../../core/base/observable'
 import { unbuilt } from '../../core/base/unbuilt'
 import type { Collection } from '../../model/library/collection'
 
+interface PersonalCollectionsEvents {
+  onFeedChanged: [feedId: string]
+  onFeedsChanged: []
+  onCollectionChanged: [collectionId: string]
+  onCollectionsChanged: []
+  onCollectionsOrderChanged: []
+}
+
 /** The user's own folders. */
-export class PersonalCollections extends Observable {
+export class PersonalCollections extends Observable<PersonalCollectionsEvents> {
   async askListRankedCollections(): Promise<Collection[] | undefined> {
     return unbuilt()
   }

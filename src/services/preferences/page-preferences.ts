@@ -18,11 +18,12 @@ const FOLLOWED_EVERYWHERE = [
   'density.mobile',
 ] as const
 
-/**
- * The preferences of one page, current from `load` to `unload`.
- * Fires `onPagePreferencesChanged` with the state and the name that changed.
- */
-export class PagePreferences extends Observable {
+interface PagePreferencesEvents {
+  onPagePreferencesChanged: [state: PagePreferencesState, changed: string]
+}
+
+/** The preferences of one page, current from `load` to `unload`. */
+export class PagePreferences extends Observable<PagePreferencesEvents> {
   private readonly contextId: string
   private state: PagePreferencesState = {}
 

@@ -21,14 +21,19 @@ export interface PageContext {
   contextEntity?: PageEntity
 }
 
+interface PreferencesEvents {
+  onPreferencesReady: []
+  /** Of a single page when there is a context. */
+  onPreferenceChanged: [name: string, value: unknown, contextId?: string]
+}
+
 const RECENT_SEARCHES = 50
 
 /**
  * Everything the user can set, kept in the cloud: a value for all pages under the preference's name, one for a
  * single page under the page's preference context, a slash and the name.
- * Fires `onPreferencesReady`, and `onPreferenceChanged` with name, value and, for a single page, its context.
  */
-export class Preferences extends Observable {
+export class Preferences extends Observable<PreferencesEvents> {
   private definitions: Readonly<Record<string, PreferenceDefinition | undefined>> = {}
   /** Another object for each identity: who awaits something can tell by it that the identity has changed. */
   private saved = new SavedPreferences()

@@ -1,5 +1,4 @@
-import { getJson } from '../../core/base/http'
-import { isRecord } from '../../model/is-record'
+import { getRecord } from '../../core/base/http'
 
 type Values = Record<string, unknown>
 
@@ -43,8 +42,8 @@ export class SavedPreferences {
 
   async askRefresh(): Promise<void> {
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
-    const values = await getJson('!{cloud}/v3/preferences')
-    if (!isRecord(values)) throw new Error('no preferences')
+    const values = await getRecord<Values>('!{cloud}/v3/preferences')
+    if (!values) throw new Error('no preferences')
     this.values = withChanges(values, this.sinceRefresh)
   }
 

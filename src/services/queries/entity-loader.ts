@@ -1,6 +1,7 @@
-import { postJson } from '../../core/base/http'
+import { httpRequest } from '../../core/base/http'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
 import { isRecord } from '../../model/is-record'
+import { safeParseJson } from '../../model/text/parse-json'
 
 /** More the cloud does not take at once. */
 const IDS_PER_REQUEST = 50
@@ -38,7 +39,7 @@ async function fetchBatch(ids: string[]) {
 }
 
 async function fetchSome(ids: string[]): Promise<Entity[]> {
-  const answer = await postJson('!{cloud}/v3/entities/.mget', ids)
+  const answer = safeParseJson(await httpRequest('POST', '!{cloud}/v3/entities/.mget', ids))
   if (!Array.isArray(answer)) throw new Error('invalid entities response')
   return answer.filter(isGiven).map(readEntity)
 }

@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { getJson } from '../../core/base/http'
+import { getList } from '../../core/base/http'
 import { queryClient } from './query-client'
 
 /** A list of companies, products or texts that the team keeps for its AI feeds. */
@@ -17,9 +17,7 @@ const ONE_HOUR = 60 * 60_000
 const orgProfilesQuery = queryOptions({
   queryKey: ['orgProfiles', 'list'],
   queryFn: async () =>
-    corvane.hasBusinessAccess()
-      ? ((await getJson('!{cloud}/v3/enterprise/entityLists?details=true')) as OrgProfile[])
-      : [],
+    corvane.hasBusinessAccess() ? getList<OrgProfile>('!{cloud}/v3/enterprise/entityLists?details=true') : [],
   staleTime: ONE_HOUR,
   gcTime: ONE_HOUR,
 })

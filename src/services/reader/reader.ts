@@ -1,8 +1,30 @@
 import { Observable } from '../../core/base/observable'
 import { unbuilt } from '../../core/base/unbuilt'
 
+interface ReaderEvents {
+  onEntryBuried: [entryId: string]
+  onEntryRecentlyRead: [entryId: string]
+  onEntryMarkedAsRead: [entryId: string]
+  onEntryKeptUnread: [entryId: string]
+  onSelectionMarkedAsRead: [entryIds: string[]]
+  onPriorityTabMarkedAsRead: []
+  onMarkStreamAsRead: [streamId: string]
+  onUnreadCountsChanged: [changes?: Record<string, unknown>]
+  onEntriesTagged: [entryIds: string[], tagId: string]
+  onEntriesUntagged: [entryIds: string[], tagId: string]
+  onEntryTagsChanged: [entryId: string]
+  onEntriesTagsChanged: [entryIds: string[]]
+  /** A save to a board has succeeded. */
+  onNewTagDiscovered: [entryIds: string[]]
+  onEntryQuicklistStatusChanged: [entryId: string, isQuicklisted: boolean]
+  onEntryAnnotationsChanged: [entryId: string, annotationId?: string]
+  onEntryFeedbackChanged: [entryId: string]
+  onEntryPriorityChanged: [entryId: string]
+  onDebugEntry: [entryId: string]
+}
+
 /** Articles: pages of streams, read state, unread counts, boards and notes. */
-export class Reader extends Observable {
+export class Reader extends Observable<ReaderEvents> {
   /**
    * Sends the waiting read markers, then empties the cache of articles. A tab that opens waits two seconds for it
    * at most: when the server takes longer, the new page's articles are in the cache, and it must stay.

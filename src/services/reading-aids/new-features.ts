@@ -1,4 +1,8 @@
 import { Observable } from '../../core/base/observable'
 
+interface NewFeaturesEvents {
+  onStarFeatureEntryChanged: []
+}
+
 /** What is new in Tandro, shown once. */
-export class NewFeatures extends Observable {}
+export class NewFeatures extends Observable<NewFeaturesEvents> {}

@@ -1,6 +1,7 @@
 import { nameUserInCrashReports } from '../../core/base/crash-reports'
-import { getJson, postJson } from '../../core/base/http'
+import { getList, getRecord, postForList, postForRecord } from '../../core/base/http'
 import type { IdentityContext } from '../../core/base/identity'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
 import type { IntegrationId } from '../../model/account/integrations'
@@ -41,22 +42,30 @@ const ERROR_EVENTS = {
 
 const TEAM = '!{cloud}/v3/enterprise'
 
-/**
- * The user's team: its record, members and outside channels. Someone without a team gets nothing, or empty lists.
- * Fires `onEnterpriseChanged`, `onUsersChanged`, `onInvitesChanged`, `onApiTokenAdded`,
- * `onEnterpriseFilePermissionChanged` with the permission, and the events above with a message.
- */
-export class Enterprise extends Observable {
+interface EnterpriseEvents {
+  onEnterpriseChanged: []
+  onUsersChanged: []
+  onInvitesChanged: []
+  onApiTokenAdded: []
+  onEnterpriseFilePermissionChanged: [withFileUploads: boolean]
+  onEnterpriseError: [message: string]
+  onUsersError: [message: string]
+  onInvitesError: [message: string]
+}
+
+/** The user's team: its record, members and outside channels. Someone without a team gets nothing, or empty lists. */
+export class Enterprise extends Observable<EnterpriseEvents> {
   /** Another record for each identity: an answer that comes too late still reaches who asked, and nobody else. */
-  private answers = new Map<keyof Answers, Promise<unknown>>()
+  private answers = new KeptAnswers<Answers>()
 
   /** Takes the record that came with the identity, before any service hears of it. */
   loadEnterprise(info?: TeamInfo): void {
-    this.answers = new Map(info && [['info', Promise.resolve(info)]])
+    this.answers = new KeptAnswers()
+    if (info) this.answers.set('info', info)
   }
 
   unload(): void {
-    this.answers = new Map()
+    this.answers = new KeptAnswers()
   }
 
   onUserIdentified({ userId, plan, enterprise }: IdentityContext): void {
@@ -66,7 +75,7 @@ export class Enterprise extends Observable {
   }
 
   async askTeamInfo(): Promise<TeamInfo | undefined> {
-    return corvane.getEnterpriseStatus() ? this.askOnce('info', () => get(TEAM)) : undefined
+    return corvane.getEnterpriseStatus() ? this.answers.ask('info', askInfo) : undefined
   }
 
   /** Then no feeds are recommended, and crash reports do not tell whose they are. */
@@ -90,11 +99,11 @@ export class Enterprise extends Observable {
   }
 
   async askCredits(): Promise<unknown> {
-    return (await get<TeamInfo>(TEAM)).credits
+    return (await askInfo()).credits
   }
 
   async askListUsers(): Promise<TeamMember[]> {
-    return corvane.getEnterpriseName() ? this.askOnce('users', fetchUsers) : []
+    return corvane.getEnterpriseName() ? this.answers.ask('users', fetchUsers) : []
   }
 
   /** Names by user id. */
@@ -109,21 +118,21 @@ export class Enterprise extends Observable {
   }
 
   async askListInvites(): Promise<Invitation[]> {
-    return corvane.getEnterpriseName() ? this.askOnce('invites', () => get(`${TEAM}/invites`)) : []
+    return corvane.getEnterpriseName() ? this.answers.ask('invites', () => getList(`${TEAM}/invites`)) : []
   }
 
   async askListSlackChannels(): Promise<SlackChannel[]> {
     const isConnected = await this.askIsIntegrationConnected('slack')
-    return isConnected ? this.askOnce('slackChannels', () => get('!{cloud}/v3/slack/channels')) : []
+    return isConnected ? this.answers.ask('slackChannels', () => getList('!{cloud}/v3/slack/channels')) : []
   }
 
   async askListSlackUsers(): Promise<SlackUser[]> {
     const isConnected = await this.askIsIntegrationConnected('slack')
-    return isConnected ? this.askOnce('slackUsers', () => get('!{cloud}/v3/slack/users')) : []
+    return isConnected ? this.answers.ask('slackUsers', () => getList('!{cloud}/v3/slack/users')) : []
   }
 
-  askSlackChannel(id: string): Promise<SlackChannel> {
-    return get(`!{cloud}/v3/slack/channel/${encodeURIComponent(id)}`)
+  askSlackChannel(id: string): Promise<SlackChannel | undefined> {
+    return getRecord(`!{cloud}/v3/slack/channel/${encodeURIComponent(id)}`)
   }
 
   async askSlackIntegrationVersion(): Promise<number | undefined> {
@@ -131,8 +140,8 @@ export class Enterprise extends Observable {
   }
 
   async askApiTokensInfo(): Promise<{ keys: ApiKey[] }> {
-    const info = await get<{ keys: ApiKey[] }>(`${TEAM}/tokens`)
-    return { ...info, keys: await this.askEnrichApiKeys(info.keys) }
+    const info = await getRecord<{ keys: ApiKey[] }>(`${TEAM}/tokens`)
+    return { ...info, keys: await this.askEnrichApiKeys(info?.keys ?? []) }
   }
 
   async askEnrichApiKeys<Key extends ApiKey>(keys: Key[]): Promise<Key[]> {
@@ -190,11 +199,11 @@ export class Enterprise extends Observable {
 
   askValidateInvites(invitations: { email: string }[]): Promise<unknown> {
     const emails = invitations.map(({ email }) => email)
-    return postJson(`${TEAM}/invites/validation/.mput`, emails)
+    return postForList(`${TEAM}/invites/validation/.mput`, emails)
   }
 
   async askCreateInvites(invitations: Omit<Invitation, 'id'>[]): Promise<unknown> {
-    const request = postJson(`${TEAM}/invites/.mput`, invitations)
+    const request = postForList(`${TEAM}/invites/.mput`, invitations)
     const created = await this.orTell('invites', 'Failed to create invites', request)
     this.forget('invites', 'onInvitesChanged')
     return created
@@ -226,7 +235,10 @@ export class Enterprise extends Observable {
   async askRemoveUser(id: string): Promise<void> {
     if (this.answers.has('users')) {
       const users = await this.askListUsers()
-      this.answers.set('users', Promise.resolve(users.filter(({ userId }) => userId !== id)))
+      this.answers.set(
+        'users',
+        users.filter(({ userId }) => userId !== id),
+      )
       this.fire('onUsersChanged')
     }
     const request = corvane.service('net').DEL(`${TEAM}/user/${encodeURIComponent(id)}`)
@@ -235,7 +247,7 @@ export class Enterprise extends Observable {
   }
 
   async askNewApiToken(name: string): Promise<unknown> {
-    const token = await postJson(`${TEAM}/tokens`, { name })
+    const token = await postForRecord(`${TEAM}/tokens`, { name }, { once: true })
     this.fire('onApiTokenAdded')
     return token
   }
@@ -257,28 +269,15 @@ export class Enterprise extends Observable {
     return joinTeam(invitationKey)
   }
 
-  /** All callers share one request and its answer, until that is forgotten. A failure is not kept. */
-  private askOnce<Key extends keyof Answers>(key: Key, ask: () => Promise<Answers[Key]>) {
-    const { answers } = this
-    const known = answers.get(key) as Promise<Answers[Key]> | undefined
-    if (known) return known
-    const answer = ask().catch((error) => {
-      if (answers.get(key) === answer) answers.delete(key)
-      throw error
-    })
-    answers.set(key, answer)
-    return answer
-  }
-
   private async writeInfo(changes: object): Promise<TeamInfo> {
     const { answers } = this
-    const info = (await postJson(TEAM, changes)) as TeamInfo
-    answers.set('info', Promise.resolve(info))
+    const info = (await postForRecord<TeamInfo>(TEAM, changes)) ?? {}
+    answers.set('info', info)
     return info
   }
 
-  private forget(key: keyof Answers, event: string) {
-    this.answers.delete(key)
+  private forget(key: keyof Answers, event: 'onEnterpriseChanged' | 'onUsersChanged' | 'onInvitesChanged') {
+    this.answers.forget(key)
     this.fire(event)
   }
 
@@ -290,7 +289,7 @@ export class Enterprise extends Observable {
     } catch (error) {
       const message = `${failure}: ${getErrorMessage(error)}`
       console.error(`[enterprise] ${event}: `, message)
-      this.answers.delete(subject)
+      this.answers.forget(subject)
       this.fire(event, message)
       throw error
     }
@@ -306,11 +305,11 @@ async function orLog<Answer>(failure: string, change: Promise<Answer>): Promise<
   }
 }
 
-async function get<Answer>(url: string): Promise<Answer> {
-  return (await getJson(url)) as Answer
+async function askInfo(): Promise<TeamInfo> {
+  return (await getRecord<TeamInfo>(TEAM)) ?? {}
 }
 
 async function fetchUsers(): Promise<TeamMember[]> {
-  const users = await get<TeamMember[]>(`${TEAM}/users`)
+  const users = await getList<TeamMember>(`${TEAM}/users`)
   return users.map((user) => ({ ...user, picture: user.picture && forceHttps(user.picture) }))
 }

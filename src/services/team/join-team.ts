@@ -1,4 +1,4 @@
-import { postJson } from '../../core/base/http'
+import { getRecord, postForRecord } from '../../core/base/http'
 import { createPkceState } from '../../core/base/pkce'
 import { type Session, SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
@@ -40,16 +40,18 @@ export async function joinTeam(key: string): Promise<InviteStatus> {
 }
 
 /** Without the user's token: the key is all that the cloud wants to see. */
-export async function fetchInvitation(key: string): Promise<InvitationState | undefined> {
+export function fetchInvitation(key: string): Promise<InvitationState | undefined> {
   const url = `!{cloud}/v3/enterprise/invite/${encodeURIComponent(key)}`
-  const text = await corvane.service('net').GET(url, { authenticated: false })
-  return text ? JSON.parse(text) : undefined
+  return getRecord(url, { authenticated: false })
 }
 
 /** The team's members have another plan, so the app starts again with a new session. */
 async function accept(key: string, session: Readonly<Session>) {
-  const answer = await postJson(`!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`, {})
-  SessionCache.save({ ...session, ...readTokens(answer as TokenAnswer) })
+  const answer = await postForRecord<TokenAnswer>(
+    `!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`,
+    {},
+  )
+  SessionCache.save({ ...session, ...readTokens(answer) })
   const preferences = corvane.service('preferences')
   preferences.setPreference('newAccountSetupCompleted', 'yes')
   await Promise.race([preferences.askFlush(), sleep(PATIENCE)])

@@ -7,7 +7,7 @@ import { finger } from './finger'
 
 const onClick = vi.fn()
 const onDeepPress = vi.fn()
-const pageManager = new Observable()
+const pageManager = new Observable<{ onPageScroll: [scrollTop: number] }>()
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

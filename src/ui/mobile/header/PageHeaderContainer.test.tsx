@@ -9,7 +9,7 @@ import { MobileHeader } from './MobileHeader'
 import { MoreOptionsButton } from './MoreOptionsButton'
 import { PageHeaderContainer } from './PageHeaderContainer'
 
-class PageManager extends Observable {
+class PageManager extends Observable<{ onPageScroll: [scrollTop: number] }> {
   readonly pageHeaderContainerRef = createRef<HTMLDivElement>()
 }
 

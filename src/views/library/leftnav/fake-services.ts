@@ -6,7 +6,8 @@ import type { Collection } from '../../../model/library/collection'
 import type { Tag } from '../../../model/library/tag'
 import { MobileLeftnavService } from './mobile-leftnav'
 
-const observable = <Methods extends object>(methods: Methods) => Object.assign(new Observable(), methods)
+const observable = <Methods extends object>(methods: Methods) =>
+  Object.assign(new Observable<Record<string, []>>(), methods)
 
 /** Starts the drawer's own service, with the services around it replaced. */
 export function startServices({

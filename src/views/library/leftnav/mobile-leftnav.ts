@@ -6,11 +6,14 @@ import { lockPageScroll, unlockPageScroll } from '../../../ui/motion/page-scroll
 /** A finger must pull further than this, in px, to open or to close. The open drawer stays in place until then. */
 const PULL_DISTANCE = 30
 
-/**
- * The left drawer: whether it is open, whether its list is being edited, and the finger that pulls it.
- * Fires `onOpenMobileLeftNav`, `onCloseMobileLeftNav`, and `onLeftnavEditModeChanged` with the new mode.
- */
-export class MobileLeftnavService extends Observable {
+interface LeftnavEvents {
+  onOpenMobileLeftNav: []
+  onCloseMobileLeftNav: []
+  onLeftnavEditModeChanged: [isOn: boolean]
+}
+
+/** The left drawer: whether it is open, whether its list is being edited, and the finger that pulls it. */
+export class MobileLeftnavService extends Observable<LeftnavEvents> {
   /** Filled by the drawer's views, and moved from here while a finger is down: a view would lag behind it. */
   _mobileLeftnavEl: HTMLElement | null = null
   _mobileLeftnavBackgroundEl: HTMLElement | null = null

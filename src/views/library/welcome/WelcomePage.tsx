@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, use
 import { useStartPageAfterSignIn } from '../../../auth/use-start-page-after-sign-in'
 import { SessionCache } from '../../../core/base/session'
 import type { DisplayOrientation } from '../../../core/device/resize'
+import { pageRoute } from '../../../model/address/page-route'
 import type { DisplayMode } from '../../../model/display-mode'
 import { getDeviceUiLanguage } from '../../../model/language/ui-languages'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
@@ -124,8 +125,8 @@ const waitingCards = Array.from({ length: 6 }, (_, place) => (
 ))
 
 function openTopic({ label }: Topic) {
-  const topic = encodeURIComponent(label.replace(/^#/, ''))
-  void corvane.service('tabsManager').askOpenNewPage(`discover/sources/topic/${topic}`)
+  const topic = label.replace(/^#/, '')
+  void corvane.service('tabsManager').askOpenNewPage(pageRoute('discover', `sources/topic/${topic}`))
 }
 
 /** Nothing until the cloud has told them; an empty list when it doesn't, or where the language has no cards. */

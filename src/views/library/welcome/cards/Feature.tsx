@@ -1,3 +1,4 @@
+import { pageRoute } from '../../../../model/address/page-route'
 import { Icon } from '../../../../ui/icons'
 import { classNames } from '../../../../ui/kit/base/class-names'
 import { MockButton } from '../../../../ui/kit/base/MockButton'
@@ -28,6 +29,6 @@ export function Feature({ feature }: { feature: FeatureRecord }) {
 
 function open(action: NonNullable<FeatureRecord['action']>) {
   const tabsManager = corvane.service('tabsManager')
-  if ('entryId' in action) void tabsManager.askOpenNewPage(`entry/${encodeURIComponent(action.entryId)}`)
+  if ('entryId' in action) void tabsManager.askOpenNewPage(pageRoute('entry', action.entryId))
   else void tabsManager.askOpenExternalUrl(action.url)
 }

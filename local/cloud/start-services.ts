@@ -1,0 +1,101 @@
+import { vi } from 'vitest'
+import { serviceTable } from '../../src/app/services'
+import { setSessionNative } from '../../src/core/base/native-session'
+import { Observable } from '../../src/core/base/observable'
+import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
+import type { Session } from '../../src/core/base/session'
+import { settings } from '../../src/core/base/settings'
+import type { ServiceName } from '../../src/corvane'
+import { createCloud } from './cloud.ts'
+import type { Fault } from './faults.ts'
+import type { OpenedWorld } from './resources/local.ts'
+
+type Member = keyof OpenedWorld['sessions']
+
+/** What every identity needs, whatever a test is about. */
+const ALWAYS: ServiceName[] = ['net', 'profile', 'enterprise', 'preferences']
+
+const origin = 'https://cloud.test'
+
+/**
+ * Starts services in Node as somebody of the local cloud's cast, in a world of their own. Services that are neither
+ * named nor given are there, but can't do anything. End with `vi.unstubAllGlobals()`.
+ */
+export async function startServices(
+  member: Member,
+  names: ServiceName[],
+  fakes: { [Name in ServiceName]?: object } = {},
+) {
+  const cloud = createCloud()
+  const sent: Request[] = []
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const request = new Request(url, init)
+    sent.push(request.clone())
+    return cloud.fetch(request)
+  })
+  Object.assign(settings, { cloudBase: `${origin}/cloud`, mlBase: `${origin}/cloud` })
+  const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
+  const { sessions }: OpenedWorld = await answer.json()
+
+  let stored: string | undefined
+  globalThis.standIns = {
+    ...globalThis.standIns,
+    SessionStore: {
+      getSession: async () => ({ session: stored }),
+      async setSession({ session }: { session?: string }) {
+        stored = session
+      },
+      ensureAccessToken: async () => ({ session: stored }),
+    },
+  }
+  await setSessionNative(JSON.stringify(sessions[member]))
+
+  const table: ServiceTable = Object.fromEntries(
+    Object.entries(serviceTable).map(([name, { factory }]) => {
+      const isReal = [...ALWAYS, ...names].includes(name as ServiceName)
+      const fake = fakes[name as ServiceName]
+      const stand = () => Object.assign(new Observable(name), fake)
+      return [name, { factory: isReal && !fake ? factory : stand }]
+    }),
+  )
+  globalThis.corvane = createServiceContainer(table)
+  await corvane.askSyncIdentity()
+  if (corvane.isOffline()) throw new Error('The services did not start; the console says why')
+  sent.length = 0
+
+  return {
+    /** The requests since the start, as `GET /v3/feeds`. */
+    listRequests: () => sent.map(({ method, url }) => `${method} ${readPath(url)}`),
+    sent,
+    sessions,
+    /** Asks the cloud itself, to see what has arrived there. */
+    async ask(path: string, { as = member, method = 'GET', body }: AskOptions = {}) {
+      const answer = await cloud.request(`${origin}/cloud${path}`, {
+        method,
+        headers: { Authorization: `Bearer ${sessions[as].tandroToken}`, 'Content-Type': 'application/json' },
+        body: body === undefined ? undefined : JSON.stringify(body),
+      })
+      const text = await answer.text()
+      if (!answer.ok) throw new Error(`${method} ${path}: ${text}`)
+      return text && JSON.parse(text)
+    },
+    /** Makes the cloud misbehave; without rules it is well again. */
+    async setFaults(...faults: Fault[]) {
+      await this.ask('/local/faults', { method: 'PUT', body: faults })
+    },
+    async signInAs(other: Member) {
+      await corvane.askLogout()
+      await corvane.askLoginWithSession(sessions[other] as Session)
+    },
+  }
+}
+
+interface AskOptions {
+  as?: Member
+  method?: string
+  body?: unknown
+}
+
+function readPath(url: string): string {
+  return new URL(url).pathname.replace('/cloud', '')
+}

@@ -1,0 +1,36 @@
+/**
+ * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who
+ * ask share one request and its answer, until that is forgotten. A failure is not kept. A service takes a new object
+ * for each identity: an answer that comes too late then reaches who asked, and nobody else.
+ */
+export class KeptAnswers<Answers extends object> {
+  private readonly answers = new Map<keyof Answers, Promise<unknown>>()
+
+  ask<Question extends keyof Answers>(
+    question: Question,
+    request: () => Promise<Answers[Question]>,
+  ): Promise<Answers[Question]> {
+    const known = this.answers.get(question) as Promise<Answers[Question]> | undefined
+    if (known) return known
+    const answer = request().catch((error) => {
+      if (this.answers.get(question) === answer) this.answers.delete(question)
+      throw error
+    })
+    this.answers.set(question, answer)
+    return answer
+  }
+
+  has(question: keyof Answers): boolean {
+    return this.answers.has(question)
+  }
+
+  /** Keeps what the cloud has told in another way. */
+  set<Question extends keyof Answers>(question: Question, answer: Answers[Question]): void {
+    this.answers.set(question, Promise.resolve(answer))
+  }
+
+  /** After a change in the cloud: the next one who asks starts a new request, even while an older one is under way. */
+  forget(...questions: (keyof Answers)[]): void {
+    for (const question of questions) this.answers.delete(question)
+  }
+}
