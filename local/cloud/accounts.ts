@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { HTTPException } from 'hono/http-exception'
 import type { UserProfile } from '../../src/model/account/profile'
+import type { EntryFeedback } from '../../src/model/entry/entry-json'
 import type { Fields } from './body.ts'
 import type { World } from './world.ts'
 
@@ -28,7 +29,7 @@ export interface Account {
   /** They stay unread when their stream is marked read. */
   keptUnread: Set<string>
   /** What was wrong with an article, by its id. */
-  feedback: Map<string, { reason: string; description?: string }>
+  feedback: Map<string, EntryFeedback>
   /** Where copies of an article lie, by its id and the outside service. */
   copies: Map<string, Record<string, string>>
 }

@@ -1,34 +1,14 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { insights } from './articles/insights.ts'
 import { createCloud } from './cloud.ts'
-import type { OpenedWorld } from './resources/local.ts'
 import { publishers } from './resources/source-seeds.ts'
+import { ask, type Cloud, openWorld, origin } from './testing.ts'
 import { createWorld } from './world.ts'
 
-type Cloud = ReturnType<typeof createCloud>
-
-const origin = 'http://127.0.0.1:4600'
 const verifier = 'dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk'
 const challenge = 'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM'
 
 afterEach(() => void vi.useRealTimers())
-
-async function openWorld(cloud: Cloud) {
-  const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
-  const world: OpenedWorld = await answer.json()
-  return { ...world, cookie: answer.headers.get('Set-Cookie')?.split(';')[0] ?? '' }
-}
-
-/** Status and body of a request with a token. */
-async function ask(cloud: Cloud, token: string, path: string, method = 'GET', body?: unknown) {
-  const answer = await cloud.request(`${origin}/cloud${path}`, {
-    method,
-    headers: { Authorization: `Bearer ${token}` },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  })
-  const text = await answer.text()
-  return { status: answer.status, body: text && JSON.parse(text) }
-}
 
 /** The address at which a sign-in page ends. */
 async function submitSignIn(cloud: Cloud, cookie: string, form: Record<string, string>, changes = {}) {

@@ -5,14 +5,17 @@ import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
 import { counters } from './resources/counters.ts'
 import { entities } from './resources/entities.ts'
+import { entries } from './resources/entries.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
+import { markers } from './resources/markers.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
 import { sessions } from './resources/sessions.ts'
 import { signIn } from './resources/sign-in.ts'
 import { slack } from './resources/slack.ts'
+import { streams } from './resources/streams.ts'
 import { team } from './resources/team.ts'
 import { topics } from './resources/topics.ts'
 import { Worlds } from './worlds.ts'
@@ -30,6 +33,9 @@ const resources = [
   entities,
   topics,
   counters,
+  streams,
+  entries,
+  markers,
 ]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */

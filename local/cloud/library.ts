@@ -1,4 +1,5 @@
 import type { Account } from './accounts.ts'
+import type { Annotation } from './resources/annotation-seeds.ts'
 import type { Board } from './resources/board-seeds.ts'
 import type { Folder } from './resources/folder-seeds.ts'
 import type { Priority } from './resources/rule-seeds.ts'
@@ -61,6 +62,13 @@ export function boardsOf(reader: Reader): Board[] {
 
 export function prioritiesOf(reader: Reader): Priority[] {
   return spacesOf(reader).flatMap((owner) => ownedBy(reader.world.priorities, owner))
+}
+
+/** Of a person, or of everybody in a team. */
+export function annotationsBy({ accounts, annotations }: World, owner: string): Annotation[] {
+  return [...annotations.values()].filter(
+    ({ author }) => owner === `user/${author}` || owner === `enterprise/${accounts.get(author)?.teamId}`,
+  )
 }
 
 function isInUse({ collectionArchived, tagArchived }: Partial<Folder & Board>): boolean {

@@ -3,10 +3,17 @@ import type { SourceItem } from '../../src/model/ai/source-item'
 import type { PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { MuteFilterJson } from '../../src/model/library/mute-filter'
 import type { Entry } from './articles/entry-seeds.ts'
-import { boardsBehind, foldersBehind, ownerOf, prioritiesOf, type Reader, spacesOf } from './library.ts'
+import {
+  annotationsBy,
+  boardsBehind,
+  foldersBehind,
+  ownerOf,
+  prioritiesOf,
+  type Reader,
+  spacesOf,
+} from './library.ts'
 import { matchLayers, matchPart } from './matching.ts'
 import { parseQuery } from './query.ts'
-import type { Annotation } from './resources/annotation-seeds.ts'
 import type { Folder } from './resources/folder-seeds.ts'
 import type { Filter, MuteFilter, Priority } from './resources/rule-seeds.ts'
 import type { World } from './world.ts'
@@ -69,7 +76,7 @@ function listSource(world: World, feedId: string): Listed[] {
 }
 
 function listBoard(world: World, id: string): Listed[] {
-  const [owner, ownerId = '', , label] = id.split('/')
+  const [, ownerId = '', , label] = id.split('/')
   const place = (entryId: string, since: number): Listed[] => {
     const entry = world.entries.get(entryId)
     return entry ? [{ entry, since }] : []
@@ -79,10 +86,7 @@ function listBoard(world: World, id: string): Listed[] {
     return [...history].flatMap(([entryId, since]) => place(entryId, since))
   }
   if (label === 'global.annotated') {
-    const isOurs = ({ author }: Annotation) =>
-      owner === 'user' ? author === ownerId : world.accounts.get(author)?.teamId === ownerId
-    const notes = [...world.annotations.values()].filter(isOurs)
-    return notes.flatMap(({ entryId, created }) => place(entryId, created))
+    return annotationsBy(world, ownerOf(id)).flatMap(({ entryId, created }) => place(entryId, created))
   }
   const saved = boardsBehind(world, id).flatMap(({ entries }) => entries)
   return saved.flatMap(({ entryId, actionTimestamp }) => place(entryId, actionTimestamp))
@@ -109,7 +113,7 @@ function listSavedSearch(reader: Reader, filter: Filter | undefined): Listed[] {
 }
 
 /** Where an AI feed looks. What other AI feeds have found is no source for it. */
-export function looksAt(world: World, { type, id }: SourceItem, feedId: string): boolean {
+export function looksAt(world: World, { type, id }: SourceItem, feedId = ''): boolean {
   if (id === feedId) return true
   if (type === 'stream')
     return foldersBehind(world, id).some(({ feeds }) => feeds.some((feed) => feed.id === feedId))
@@ -122,7 +126,7 @@ function isAbout(world: World, entry: Entry, id: string): boolean {
   if (entry.clusters?.some((cluster) => cluster.id === id)) return true
   if (!id.startsWith('topic/')) return matchPart({ world, entry }, { id }).length > 0
   const topic = id.slice('topic/'.length)
-  const isOfSource = world.sources.get(entry.origin.streamId)?.topics.includes(topic)
+  const isOfSource = world.sources.get(entry.origin.streamId ?? '')?.topics.includes(topic)
   return isOfSource || matchPart({ world, entry }, { id: `nlp/f/topic/${topic}` }).length > 0
 }
 
@@ -173,7 +177,7 @@ function indexOf(world: World): Index {
   const all = [...world.entries.values()].map((entry) => ({ entry, since: entry.crawled }))
   const bySource = new Map<string, Listed[]>()
   for (const item of all) {
-    const { streamId } = item.entry.origin
+    const { streamId = '' } = item.entry.origin
     const ofSource = bySource.get(streamId) ?? []
     ofSource.push(item)
     bySource.set(streamId, ofSource)

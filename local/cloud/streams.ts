@@ -31,15 +31,24 @@ export interface Search {
   source: { items: Pick<SourceItem, 'id'>[] }
 }
 
-const byEngagement = (one: Listed, other: Listed) =>
-  (other.entry.engagement ?? 0) - (one.entry.engagement ?? 0) || other.since - one.since
+/** By what a place in a list is known, also when the article there has gone. */
+export interface Place {
+  entry: { id: string; engagement?: number }
+  since: number
+}
 
-const orders = {
-  newest: (one: Listed, other: Listed) => other.since - one.since,
-  oldest: (one: Listed, other: Listed) => one.since - other.since,
-  best: byEngagement,
-  engagement: byEngagement,
-  topStories: byEngagement,
+const newestFirst = (one: Place, other: Place) =>
+  other.since - one.since || (one.entry.id < other.entry.id ? -1 : Number(one.entry.id > other.entry.id))
+
+const mostReadFirst = (one: Place, other: Place) =>
+  (other.entry.engagement ?? 0) - (one.entry.engagement ?? 0) || newestFirst(one, other)
+
+export const orders = {
+  newest: newestFirst,
+  oldest: (one: Place, other: Place) => newestFirst(other, one),
+  best: mostReadFirst,
+  engagement: mostReadFirst,
+  topStories: mostReadFirst,
 }
 
 /**
@@ -102,17 +111,21 @@ export function countUnread(reader: Reader): { id: string; count: number }[] {
 /** The folders by which an article comes, the reader's own and the team's. */
 export function foldersHolding(reader: Reader, entry: Entry): Folder[] {
   const found = findAiFeeds(reader, entry).map(({ aiFeed }) => aiFeed.feedId)
-  const sources = new Set([entry.origin.streamId, ...found])
+  const sources = new Set<string | undefined>([entry.origin.streamId, ...found])
   return foldersOf(reader).filter(({ feeds }) => feeds.some(({ id }) => sources.has(id)))
 }
 
-/** Which AI feeds have found an article, and by what. */
+/** Which of the AI feeds that the reader follows have found an article, and by what. */
 export function findAiFeeds(
-  { world }: Reader,
+  reader: Reader,
   entry: Entry,
 ): { aiFeed: WebAlert; match: PrioritySearchTerms }[] {
+  const { world } = reader
+  const followed = new Set(foldersOf(reader).flatMap(({ feeds }) => feeds.map(({ id }) => id)))
   return [...world.aiFeeds.values()].flatMap((aiFeed) => {
-    const isSeen = aiFeed.source.items.some((item) => looksAt(world, item, entry.origin.streamId))
+    const isSeen =
+      followed.has(aiFeed.feedId) &&
+      aiFeed.source.items.some((item) => looksAt(world, item, entry.origin.streamId))
     const match = isSeen ? matchLayers({ world, entry }, aiFeed.layers) : undefined
     return match ? [{ aiFeed, match }] : []
   })

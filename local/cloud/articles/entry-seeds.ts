@@ -11,7 +11,8 @@ import { looseEntries } from './loose-entries.ts'
 import { outsideEntries } from './outside-entries.ts'
 
 interface Article extends EntryJson {
-  origin: { streamId: string; title: string; htmlUrl: string }
+  /** A page that was shared has no source that can be followed. */
+  origin: { streamId?: string; title: string; htmlUrl: string }
   /** How much it was read, everywhere. */
   engagement?: number
 }

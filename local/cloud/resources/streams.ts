@@ -1,0 +1,96 @@
+import { type Context, Hono } from 'hono'
+import type { Layer } from '../../../src/model/ai/layer'
+import type { SourceItem } from '../../../src/model/ai/source-item'
+import type { MuteFilterJson } from '../../../src/model/library/mute-filter'
+import type { PriorityJson } from '../../../src/model/library/priority'
+import { readRecord } from '../body.ts'
+import type { CloudEnv } from '../caller.ts'
+import { describeEntry } from '../entry-answers.ts'
+import { parseQuery } from '../query.ts'
+import { answerPage, readerOf, requireOwn, selectionIn, streamIdIn } from '../stream-answers.ts'
+import { type Listed, listMuted, type Reader, readStream, searchStreams } from '../streams.ts'
+
+const day = 86_400_000
+
+/** Articles by the page: of streams, of searches, of the cloud's own choice, and of rules that are being written. */
+export const streams = new Hono<CloudEnv>()
+  .get('/v3/streams/contents', (context) => {
+    const id = streamIdIn(context)
+    return context.json(answerPage(context, id, readStream(readerOf(context), id, selectionIn(context))))
+  })
+  .get('/v3/streams/ids', (context) => {
+    const listed = readStream(readerOf(context), streamIdIn(context), selectionIn(context))
+    const { items, continuation } = answerPage(context, '', listed, (_reader, { entry }) => entry)
+    return context.json({ ids: items.map(({ id }) => id), continuation })
+  })
+
+  .get('/v3/search/contents', (context) => {
+    const id = streamIdIn(context)
+    return answerSearch(context, id, parseQuery(context.req.query('q') ?? ''), [{ type: 'stream', id }])
+  })
+  .post('/v3/search/contents', async (context) => {
+    const { layers, source } = (await readRecord(context)) as {
+      layers?: Layer[]
+      source?: { items?: SourceItem[] }
+    }
+    return answerSearch(context, 'search', layers ?? [], source?.items ?? [])
+  })
+
+  /** What many have read lately. Older articles only fill up a page that asks for them. */
+  .get('/v3/mixes/contents', (context) => {
+    const id = streamIdIn(context)
+    const { unreadOnly, newerThan = Date.now() - 7 * day } = selectionIn(context)
+    const listed = readStream(readerOf(context), id, { unreadOnly, ranked: 'best' })
+    const locale = context.req.query('locale')
+    const readable = locale ? listed.filter(({ entry }) => entry.language === locale) : listed
+    const [recent, older] = [true, false].map((isRecent) =>
+      readable.filter(({ since }) => since > newerThan === isRecent),
+    )
+    const isBackfilled = context.req.query('backfill') === 'true' || locale !== undefined
+    const mix = [...(recent ?? []), ...(isBackfilled ? (older ?? []) : [])]
+    const count = Number(context.req.query('count')) || 20
+    const reader = readerOf(context)
+    return context.json({ id, items: mix.slice(0, count).map((item) => describeEntry(reader, item)) })
+  })
+
+  /** Also for folders of the team. */
+  .post('/v3/mutefilters/preview', async (context) => {
+    const filter = (await readRecord(context)) as unknown as MuteFilterJson
+    requireOwn(readerOf(context), filter.streamId)
+    return answerPreview(context, listMuted(readerOf(context), filter))
+  })
+  .post('/v3/priorities/preview', previewPriority)
+  .post('/v3/enterprise/priorities/preview', previewPriority)
+
+function answerSearch(context: Context<CloudEnv>, id: string, layers: Layer[], items: SourceItem[]) {
+  const reader = readerOf(context)
+  for (const item of items) requireOwn(reader, item.id)
+  const found = searchStreams(
+    reader,
+    { layers, source: { items } },
+    { ...selectionIn(context), isSearch: true },
+  )
+  const describe = (reader: Reader, listed: Listed) => ({
+    ...describeEntry(reader, listed),
+    searchTerms: listed.match,
+  })
+  return context.json(answerPage(context, id, found, describe))
+}
+
+async function previewPriority(context: Context<CloudEnv>) {
+  const { layers = [], streamIds = [] } = (await readRecord(context)) as unknown as PriorityJson
+  const reader = readerOf(context)
+  for (const id of streamIds) requireOwn(reader, id)
+  return answerPreview(
+    context,
+    searchStreams(reader, { layers, source: { items: streamIds.map((id) => ({ id })) } }),
+  )
+}
+
+function answerPreview(context: Context<CloudEnv>, found: Listed[]) {
+  const describe = (reader: Reader, listed: Listed) => ({
+    ...describeEntry(reader, listed),
+    previewSearchTerms: listed.match,
+  })
+  return context.json(answerPage(context, 'preview', found, describe))
+}
