@@ -1,5 +1,6 @@
 import { isRecord } from '../../model/is-record'
 import { jsonLocalStorage } from '../../model/json-local-storage'
+import { encodeBase64Url, toBase64Url } from '../../model/text/base64-url'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
 
@@ -8,7 +9,7 @@ const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-
  * the state, together with what the app wants to remember across the sign-in.
  */
 export async function createPkceState(appState: Record<string, unknown> = {}) {
-  const codeVerifier = toBase64Url(new TextEncoder().encode(randomText(96)))
+  const codeVerifier = encodeBase64Url(randomText(96))
   const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(codeVerifier))
   const codeChallenge = toBase64Url(new Uint8Array(digest))
   const randomState = randomText(32)
@@ -34,11 +35,4 @@ function storageKey(state: string) {
 function randomText(length: number) {
   const values = crypto.getRandomValues(new Uint32Array(length))
   return Array.from(values, (value) => LETTERS[value % LETTERS.length]).join('')
-}
-
-function toBase64Url(bytes: Uint8Array) {
-  return btoa(String.fromCharCode(...bytes))
-    .replaceAll('+', '-')
-    .replaceAll('/', '_')
-    .replaceAll('=', '')
 }

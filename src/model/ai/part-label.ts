@@ -15,7 +15,7 @@ export const businessEventTypeLabels: Readonly<Record<string, string>> = {
 
 const textLabels = new Map([...Object.entries(businessEventTypeLabels), ...Object.entries(severityLabels)])
 
-interface LabelOptions {
+export interface LabelOptions {
   /** Marks keywords, so that they can be told from the names of entities. */
   showTextPrefix?: boolean
 }

@@ -1,0 +1,81 @@
+import type { AccountFeatures } from '../../core/base/service-container'
+import type { LayerPart } from './layer'
+import {
+  cyberAttackIdPrefix,
+  iocIdPrefix,
+  malwareFamilyIdPrefix,
+  orgListEntityId,
+  threatActorIdPrefix,
+  vulnerabilityIdPrefix,
+} from './nlp-id'
+
+/** What a card is about. Those about threats are for accounts that look for threats, the others for all the rest. */
+const threatKinds = ['cve', 'cyberAttack', 'ioc', 'malware', 'threatActor'] as const
+const marketKinds = ['org', 'trend'] as const
+export type InsightCardKind = (typeof threatKinds | typeof marketKinds)[number]
+
+const companyIdPrefix = orgListEntityId('')
+
+/** The topics that have a card. */
+const featuredTrendTopicIds = new Set([
+  'nlp/f/entity/gz:generative-ai',
+  'nlp/f/topic/5001',
+  'nlp/f/entity/gz:electric-vehicle',
+  'nlp/f/entity/gz:low-code-development-platform',
+  'nlp/f/entity/gz:no-code-development-platform',
+  'nlp/f/topic/5665',
+  'nlp/f/topic/3000',
+  'nlp/f/topic/3047',
+  'nlp/f/topic/187',
+  'nlp/f/topic/5004',
+  'nlp/f/topic/1381',
+  'nlp/f/topic/1197',
+  'nlp/f/topic/2438',
+  'nlp/f/topic/663',
+  'nlp/f/topic/630',
+  'nlp/f/topic/936',
+  'nlp/f/topic/487',
+  'nlp/f/topic/1955',
+])
+
+const kindByIdPrefix: readonly [prefix: string, kind: InsightCardKind][] = [
+  [vulnerabilityIdPrefix, 'cve'],
+  [companyIdPrefix, 'org'],
+  [malwareFamilyIdPrefix, 'malware'],
+  [cyberAttackIdPrefix, 'cyberAttack'],
+  [iocIdPrefix, 'ioc'],
+  [threatActorIdPrefix, 'threatActor'],
+]
+
+export function getInsightCardKind(id: string | undefined): InsightCardKind | undefined {
+  if (!id) return undefined
+  if (featuredTrendTopicIds.has(id)) return 'trend'
+  return kindByIdPrefix.find(([prefix]) => id.startsWith(prefix))?.[1]
+}
+
+type CardEntity = Pick<LayerPart, 'id' | 'causes'> & { enterpriseFeatures?: string[] }
+
+/** Whether the cloud has a card about the thing, and one for accounts of this focus. */
+export function isInsightCardAvailable(entity: CardEntity, account: Partial<AccountFeatures>): boolean {
+  const kind = getInsightCardKind(entity.id)
+  if (!kind || isSettingUpAccount()) return false
+  // Lists of companies have none, nor companies that stand for what matched in their place.
+  if (kind === 'org' && (entity.enterpriseFeatures?.length || entity.causes)) return false
+  return isThreatKind(kind) === Boolean(account.isThreatIntelAccount)
+}
+
+/** Whether cards of this kind are closed to the account's focus. */
+export function isInsightCardRestricted(
+  { id }: Pick<LayerPart, 'id'>,
+  account: Partial<AccountFeatures>,
+): boolean {
+  return !(isThreatKind(getInsightCardKind(id)) ? account.isThreatIntelAccount : account.isMarketIntelAccount)
+}
+
+function isThreatKind(kind: InsightCardKind | undefined) {
+  return threatKinds.some((threat) => threat === kind)
+}
+
+function isSettingUpAccount() {
+  return Boolean(globalThis.location?.href.includes('newAccountSetup'))
+}
