@@ -54,18 +54,36 @@ export function matchPart(
   salience?: Salience,
 ): LayerPart[] {
   if (typeof part === 'string') return severityOf(candidate.entry) === part ? [{ text: part }] : []
-  const lists = [...candidate.world.teams.values()].flatMap(({ entityLists }) => entityLists)
-  const list = part.id && lists.find(({ id }) => id === part.id)
+  const list = part.id?.startsWith('enterprise/') && findList(candidate.world, part.id)
   if (!list) return hasThing(candidate, part, salience) ? [part] : []
   const causes = list.entities.filter((entity) => hasThing(candidate, entity, salience))
   return causes.length > 0 ? [{ ...part, causes }] : []
 }
 
+/** Things that the team has put on a list of its own. */
+function findList({ teams }: World, listId: string) {
+  return [...teams.values()].flatMap(({ entityLists }) => entityLists).find(({ id }) => id === listId)
+}
+
+/** What rules have asked of articles before. Neither of the two ever changes, and counts ask it all the time. */
+const answers = { about: new WeakMap<LayerPart, Answers>(), mention: new WeakMap<LayerPart, Answers>() }
+
+type Answers = WeakMap<Entry, boolean>
+
+function hasThing(candidate: Candidate, part: LayerPart, salience: Salience = 'mention'): boolean {
+  if (candidate.isSearch) return findThing(candidate, part, salience)
+  const known = answers[salience].get(part) ?? new WeakMap<Entry, boolean>()
+  answers[salience].set(part, known)
+  const answer = known.get(candidate.entry) ?? findThing(candidate, part, salience)
+  known.set(candidate.entry, answer)
+  return answer
+}
+
 /** An article is about what stands in its headline, and about what the AI says so of. */
-function hasThing(candidate: Candidate, { id, label, text }: LayerPart, salience?: Salience): boolean {
+function findThing(candidate: Candidate, { id, label, text }: LayerPart, salience: Salience): boolean {
   const { entities = [], commonTopics = [], businessEvents = [] } = candidate.entry
   const found = id && [...entities, ...commonTopics, ...businessEvents].find((mention) => mention.id === id)
-  if (found && (salience !== 'about' || found.salienceLevel === 'about')) return true
+  if (found && (salience === 'mention' || found.salienceLevel === 'about')) return true
   return hasKeyword(candidate, text || label || '', salience)
 }
 
