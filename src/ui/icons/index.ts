@@ -10,6 +10,7 @@ export {
   ArrowRight as Right,
   ArrowUp as Up,
   AtSign as Mention,
+  Ban as Muted,
   Biohazard as Disease,
   Blocks as Integrations,
   Bomb as Exploit,
