@@ -1,10 +1,13 @@
 import '../../src/ui/theme/theme.css'
 import './kit.css'
+import { QueryClientProvider } from '@tanstack/react-query'
 import { type ComponentType, StrictMode, useEffect, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { serviceTable } from '../../src/app/services'
+import { loadNativeSession } from '../../src/core/base/native-session'
 import { createServiceContainer } from '../../src/core/base/service-container'
 import { capitalize } from '../../src/model/text/letter-case'
+import { queryClient } from '../../src/services/queries/query-client'
 import { Icon, Logo, Search } from '../../src/ui/icons'
 import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
 import { SearchInput } from '../../src/ui/kit/form/SearchInput'
@@ -86,6 +89,7 @@ function Contents({ isHidden }: { isHidden: boolean }) {
 
 // A wide window shows two phones side by side, not a tablet.
 Object.defineProperty(globalThis, 'innerWidth', { value: Math.min(innerWidth, 390) })
+await loadNativeSession()
 globalThis.corvane = createServiceContainer(serviceTable)
 await corvane.askSyncIdentity()
 copyStateStyles()
@@ -94,9 +98,11 @@ const host = document.getElementById('app')
 if (!host) throw new Error('The kit page has no element "app"')
 createRoot(host).render(
   <StrictMode>
-    <OverlayRoot>
-      <Kit />
-      <div id="drawer-container" />
-    </OverlayRoot>
+    <QueryClientProvider client={queryClient}>
+      <OverlayRoot>
+        <Kit />
+        <div id="drawer-container" />
+      </OverlayRoot>
+    </QueryClientProvider>
   </StrictMode>,
 )

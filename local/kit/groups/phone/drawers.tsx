@@ -3,11 +3,14 @@ import type { GoogleNewsLanguage } from '../../../../src/model/library/google-ne
 import { Button } from '../../../../src/ui/kit/base/Button'
 import { Text } from '../../../../src/ui/kit/base/Text'
 import { ConfirmationDrawer } from '../../../../src/ui/mobile/drawer/ConfirmationDrawer'
+import { DeleteTopicDrawer } from '../../../../src/ui/mobile/drawer/DeleteTopicDrawer'
 import { Drawer } from '../../../../src/ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../src/ui/mobile/drawer/DrawerHeader'
 import { DrawerSub } from '../../../../src/ui/mobile/drawer/DrawerSub'
+import { InlineVulnerabilityDrawer } from '../../../../src/ui/mobile/drawer/InlineVulnerabilityDrawer'
 import { KeyboardShortcutsDrawer } from '../../../../src/ui/mobile/drawer/KeyboardShortcutsDrawer'
 import { LanguageDrawer } from '../../../../src/ui/mobile/drawer/LanguageDrawer'
+import { MuteOptionsDrawer } from '../../../../src/ui/mobile/drawer/MuteOptionsDrawer'
 import { SelectDrawer } from '../../../../src/ui/mobile/drawer/SelectDrawer'
 import { Samples } from '../../Samples'
 import { longName } from '../../texts'
@@ -18,6 +21,25 @@ const startPages = [
   { label: 'First Folder', value: 'label/global.must' },
   { label: 'All', value: 'latest' },
 ]
+
+const filter = {
+  id: 'label%2Fcities text parking',
+  label: 'parking',
+  streamId: 'user/ada/category/cities',
+  streamLabel: 'Cities',
+  term: { text: 'parking' },
+  active: true,
+  created: Date.now(),
+  createdBy: 'ada',
+  numEntries: 12,
+}
+const usernames = { ada: 'Ada Fenwright' }
+
+const vulnerabilities: Record<string, string | undefined> = {
+  Vulnerability: 'vulnerability/m/entity/CVE-2025-904410',
+  'Not rated': 'vulnerability/m/entity/CVE-2025-905500',
+  Unknown: 'vulnerability/m/entity/CVE-2025-1',
+}
 
 export default function Drawers() {
   const [shown, setShown] = useState<string>()
@@ -45,6 +67,17 @@ export default function Drawers() {
         {opener('Languages')}
       </Samples>
       <Samples name="KeyboardShortcutsDrawer">{opener('Keys')}</Samples>
+      <Samples name="MuteOptionsDrawer" note="of a mute filter, a paused one, an old search">
+        {opener('Muted')}
+        {opener('Paused')}
+        {opener('Legacy')}
+      </Samples>
+      <Samples name="DeleteTopicDrawer">{opener('Deletion')}</Samples>
+      <Samples name="InlineVulnerabilityDrawer" note="known, not rated, unknown">
+        {opener('Vulnerability')}
+        {opener('Not rated')}
+        {opener('Unknown')}
+      </Samples>
 
       {shown === 'Actions' && (
         <Drawer aria-label="Article" onClose={close}>
@@ -83,6 +116,22 @@ export default function Drawers() {
         <LanguageDrawer selected={language} onChange={setLanguage} onCloseDrawer={close} />
       )}
       {shown === 'Keys' && <KeyboardShortcutsDrawer onClose={close} />}
+      {shown === 'Muted' && <MuteOptionsDrawer filter={filter} usernames={usernames} onClose={close} />}
+      {shown === 'Paused' && (
+        <MuteOptionsDrawer filter={{ ...filter, label: longName, active: false }} onClose={close} />
+      )}
+      {shown === 'Legacy' && <MuteOptionsDrawer filter={filter} isLegacy onClose={close} />}
+      {shown === 'Deletion' && (
+        <DeleteTopicDrawer
+          ixoTopicToDelete={filter}
+          isFilter
+          onCloseDeleteDrawer={close}
+          onDeleteConfirmClick={() => {}}
+        />
+      )}
+      {shown && vulnerabilities[shown] && (
+        <InlineVulnerabilityDrawer entityId={vulnerabilities[shown]} onClose={close} />
+      )}
       {shown === 'Texts' && (
         <Drawer onClose={close}>
           <DrawerHeader>Mark as read</DrawerHeader>

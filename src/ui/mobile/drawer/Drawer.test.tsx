@@ -3,33 +3,19 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { Resize } from '../../../core/device/resize'
-import { Shortcuts } from '../../../core/device/shortcuts'
 import { ControlledModal } from '../../kit/overlay/ControlledModal'
 import { OverlayRoot } from '../../kit/overlay/OverlayRoot'
 import { Popover } from '../../kit/overlay/Popover'
 import { ConfirmationDrawer } from './ConfirmationDrawer'
 import { Drawer } from './Drawer'
+import { fakeDrawerHost } from './fake-drawer-host'
 import { SelectDrawer } from './SelectDrawer'
 
 let happened: string[]
 
 beforeEach(() => {
   happened = []
-  const services = {
-    preferences: { getPreference: () => 'yes' },
-    resize: new Resize(),
-    shortcuts: new Shortcuts(),
-  }
-  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
-  services.shortcuts.load()
-  const container = document.createElement('div')
-  container.id = 'drawer-container'
-  document.body.append(container)
-  return () => {
-    services.shortcuts.unload()
-    container.remove()
-  }
+  return fakeDrawerHost()
 })
 
 const drawer = page.getByRole('dialog')
