@@ -28,6 +28,8 @@ export interface Settings {
   eventSeries: string
   /** Pictures whose address begins like this come in the size that is asked for. */
   resizingImageBase: string
+  /** Gives the icon of a site by its `domain`; none is asked for while it is empty. */
+  faviconService: string
   /** The public database of vulnerabilities. */
   vulnerabilityDatabase: string
 }
@@ -55,6 +57,7 @@ export const settings: Settings = {
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
   eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
   resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
+  faviconService: env.VITE_FAVICON_SERVICE ?? '',
   vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
   ...globalThis.tandroSettings,
 }

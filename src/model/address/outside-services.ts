@@ -1,5 +1,6 @@
 /** Addresses of other services. Their feeds and articles are known by them. */
-export const GoogleNewsOrigin = 'https://news.google.com'
+export const GoogleDomain = 'google.com'
+export const GoogleNewsOrigin = `https://news.${GoogleDomain}`
 
 export const RedditDomain = 'reddit.com'
 export const RedditApiOrigin = 'https://api.reddit.com'

@@ -1,4 +1,5 @@
 import type { TeamMember } from '../account/team'
+import { Weekdays } from '../time/weekdays'
 
 /** A member of the team who follows a folder or board. */
 export type Follower = Pick<TeamMember, 'userId'> & Partial<TeamMember>
@@ -34,4 +35,35 @@ export interface BufferSettings {
 export interface WebhookSettings {
   disabled: boolean
   webhookUrl?: string
+}
+
+export function getDefaultCollectionEmailSettings(): NewsletterSettings {
+  return { ...getDefaultEmailSettings(), maxEntries: 5, ranked: 'best' }
+}
+
+export function getDefaultBoardEmailSettings(): NewsletterSettings {
+  return { ...getDefaultEmailSettings(), ranked: 'newest' }
+}
+
+function getDefaultEmailSettings() {
+  return {
+    disabled: true,
+    daysOfWeek: [...Weekdays],
+    hourOfDay: 10,
+    timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
+    subjectTemplate: 'NameAndDate',
+    includeFollowers: true,
+    includeHighlights: true,
+    includeImages: true,
+    includeNotes: true,
+    useIxoSummary: true,
+  }
+}
+
+export function getDefaultBufferSettings(): BufferSettings {
+  return { disabled: true, profileSelection: 'allProfiles', sendNow: false, includeHighlight: false }
+}
+
+export function getDefaultWebhookSettings(): WebhookSettings {
+  return { disabled: true, webhookUrl: undefined }
 }

@@ -1,4 +1,5 @@
 import { Observable } from '../../core/base/observable'
+import { getDefaultBufferSettings, getDefaultWebhookSettings } from '../../model/library/team-sharing'
 
 interface EnterpriseTagsEvents {
   /** A new board has no id yet. */
@@ -8,4 +9,8 @@ interface EnterpriseTagsEvents {
 }
 
 /** Boards of the team. */
-export class EnterpriseTags extends Observable<EnterpriseTagsEvents> {}
+export class EnterpriseTags extends Observable<EnterpriseTagsEvents> {
+  /** How the articles of a board go out until somebody sets it up. */
+  readonly getDefaultBufferSettings = getDefaultBufferSettings
+  readonly getDefaultWebhookSettings = getDefaultWebhookSettings
+}

@@ -1,4 +1,5 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
 import type { Collection } from '../../model/library/collection'
 import type { ListPosition } from './leftnav'
 
@@ -8,4 +9,9 @@ interface CollectionsEvents {
 }
 
 /** Personal and team folders seen as one. */
-export class Collections extends Observable<CollectionsEvents> {}
+export class Collections extends Observable<CollectionsEvents> {
+  /** What every folder is called, by its stream id. */
+  async askLabelsIndex(): Promise<Record<string, string>> {
+    return unbuilt()
+  }
+}
