@@ -1,4 +1,4 @@
-import { buildQueryString } from '../address/query-string'
+import { pageRoute } from '../address/page-route'
 
 interface SearchInOptions {
   /** The stream to search. */
@@ -9,8 +9,6 @@ interface SearchInOptions {
 }
 
 /** The route of the search page. */
-export function buildSearchInUri(options?: SearchInOptions): string {
-  if (!options) return 'search/in'
-  const { scope, term, time } = options
-  return `search/in?${buildQueryString({ scope, term, time })}`
+export function buildSearchInUri({ scope, term, time }: SearchInOptions = {}): string {
+  return pageRoute('search', 'in', { scope, term, time })
 }
