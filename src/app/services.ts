@@ -1,7 +1,7 @@
 import { Alerts } from '../ai/services/alerts'
 import { Insights } from '../ai/services/insights'
 import { Ixo } from '../ai/services/ixo'
-import { Meme } from '../ai/services/meme'
+import { Memes } from '../ai/services/meme'
 import { Prompts } from '../ai/services/prompts'
 import { Suggestions } from '../ai/services/suggestions'
 import { Suggesto } from '../ai/services/suggesto'
@@ -101,7 +101,7 @@ export const serviceTable = {
   keywordalerts: { factory: (name: string) => new KeywordAlerts(name) },
   leftnav: { factory: (name: string) => new Leftnav(name) },
   libraries: { factory: (name: string) => new Libraries(name) },
-  meme: { factory: (name: string) => new Meme(name) },
+  meme: { factory: (name: string) => new Memes(name) },
   newfeatures: { factory: (name: string) => new NewFeatures(name) },
   prompts: { factory: (name: string) => new Prompts(name) },
   reddit: { factory: (name: string) => new Reddit(name) },

@@ -1,4 +1,10 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+import type { StreamPrompt } from '../../model/stream/stream-prompt'
 
-/** Questions the assistant can answer about an article. */
-export class Prompts extends Observable {}
+/** Chooses what stands between the articles of a list. */
+export class Prompts extends Observable {
+  async askPrompt(options: { layout?: string } = {}): Promise<StreamPrompt | undefined> {
+    return unbuilt(options)
+  }
+}

@@ -1,8 +1,8 @@
+import type { LayerPart } from './layer'
+
 /** A company, a topic, a vulnerability, a threat actor and the like, as the cloud's AI describes it. */
-export interface Entity {
+export interface Entity extends LayerPart {
   id: string
-  label?: string
-  type?: string
   enterpriseFeatures?: string[]
   /** The entity that took its place when the cloud merged the two. */
   supersededBy?: { id: string }
