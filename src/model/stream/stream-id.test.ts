@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { askLookupGlobalStreams } from './global-streams'
 import {
   AiFeedIdPrefix,
   buildReadLaterTagId,
@@ -96,4 +97,25 @@ test.each([
   vi.spyOn(console, 'warn').mockReturnValue()
   expect(streamIdToUri(id)).toBe(route)
   expect(getStreamPageUri(id)).toBe(context)
+})
+
+test('the streams that stand for everything are looked up where they belong', async () => {
+  const lookUp = (service: string) => (id: string) => `${service}: ${id}`
+  const service = (name: string) => ({ askLookupCollection: lookUp(name), askLookupTag: lookUp(name) })
+  const start = (userId?: string, teamId?: string) => {
+    signIn(userId, teamId)
+    Object.assign(corvane, { service })
+    return askLookupGlobalStreams()
+  }
+  expect(await start('u')).toEqual({
+    userCategoryGlobalAll: 'personalcollections: user/u/category/global.all',
+    userCategoryGlobalEnterprise: 'enterprisecollections: user/u/category/global.enterprise',
+    userTagGlobalAll: 'personaltags: user/u/tag/global.all',
+    userTagGlobalEnterprise: 'enterprisetags: user/u/tag/global.enterprise',
+    globalAnnotated: 'personaltags: user/u/tag/global.annotated',
+  })
+  expect(await start('u', 't')).toMatchObject({
+    globalAnnotated: 'enterprisetags: enterprise/t/tag/global.annotated',
+  })
+  expect(await start()).toEqual({})
 })

@@ -1,4 +1,6 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+import type { Tag } from '../../model/library/tag'
 import { getDefaultBufferSettings, getDefaultWebhookSettings } from '../../model/library/team-sharing'
 
 interface EnterpriseTagsEvents {
@@ -13,4 +15,9 @@ export class EnterpriseTags extends Observable<EnterpriseTagsEvents> {
   /** How the articles of a board go out until somebody sets it up. */
   readonly getDefaultBufferSettings = getDefaultBufferSettings
   readonly getDefaultWebhookSettings = getDefaultWebhookSettings
+
+  /** Also boards that the app makes up itself, such as all of them together. */
+  async askLookupTag(tagId: string): Promise<Tag | undefined> {
+    return unbuilt(tagId)
+  }
 }

@@ -14,4 +14,9 @@ export class PersonalTags extends Observable<PersonalTagsEvents> {
   async askListRankedTags(): Promise<Tag[] | undefined> {
     return unbuilt()
   }
+
+  /** Also boards that the app makes up itself, such as all of them together. */
+  async askLookupTag(tagId: string): Promise<Tag | undefined> {
+    return unbuilt(tagId)
+  }
 }

@@ -15,4 +15,9 @@ export class PersonalCollections extends Observable<PersonalCollectionsEvents> {
   async askListRankedCollections(): Promise<Collection[] | undefined> {
     return unbuilt()
   }
+
+  /** Also folders that the app makes up itself, such as all of them together. */
+  async askLookupCollection(collectionId: string): Promise<Collection | undefined> {
+    return unbuilt(collectionId)
+  }
 }
