@@ -6,6 +6,11 @@ import type { TopicAudience } from '../../model/library/topic-audiences'
 
 /** Which sources the user follows, and what is known of them. */
 export class Feeds extends Observable {
+  /** All sources of the user's and the team's folders. */
+  async askAllFeeds(): Promise<Feed[]> {
+    return unbuilt()
+  }
+
   /** Also those of the team's folders that the user follows. */
   async askUserSubscribedFeeds(): Promise<Feed[]> {
     return unbuilt()

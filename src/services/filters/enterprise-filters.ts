@@ -1,4 +1,6 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+import type { Filter } from '../../model/library/filter'
 
 interface EnterpriseFiltersEvents {
   onFilterChanged: [filterId: string]
@@ -6,4 +8,8 @@ interface EnterpriseFiltersEvents {
 }
 
 /** Saved searches of the team. */
-export class EnterpriseFilters extends Observable<EnterpriseFiltersEvents> {}
+export class EnterpriseFilters extends Observable<EnterpriseFiltersEvents> {
+  async askFilterInfo(filterId: string): Promise<Filter> {
+    return unbuilt(filterId)
+  }
+}

@@ -1,4 +1,6 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+import type { Filter } from '../../model/library/filter'
 
 interface PersonalFiltersEvents {
   onFilterChanged: [filterId: string]
@@ -6,4 +8,8 @@ interface PersonalFiltersEvents {
 }
 
 /** The user's saved searches. */
-export class PersonalFilters extends Observable<PersonalFiltersEvents> {}
+export class PersonalFilters extends Observable<PersonalFiltersEvents> {
+  async askFilterInfo(filterId: string): Promise<Filter> {
+    return unbuilt(filterId)
+  }
+}
