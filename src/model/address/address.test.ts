@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { buildQueryString, encodeQueryParams, parseQueryParams } from './query-string'
 import { forceHttps, isSecureUrl } from './secure-url'
-import { extractUrl, looksLikeUrl } from './url-in-text'
+import { extractUrl, looksLikeDomain, looksLikeUrl } from './url-in-text'
 import { getAppBaseUrl, getHostname, getRelativePath, parseUrl } from './url-parts'
 import { getWebAddress } from './web-address'
 
@@ -87,4 +87,15 @@ test.each([
   ['nothing here', undefined],
 ])('the address in %j is %j', (text, url) => {
   expect(extractUrl(text)).toBe(url)
+})
+
+test.each([
+  ['www', true],
+  ['news.site.test', true],
+  ['site.com', true],
+  ['site.test', false],
+  ['site:site.com', false],
+  ['site.com news', false],
+])('%j is typed to find a site: %j', (text, expected) => {
+  expect(looksLikeDomain(text)).toBe(expected)
 })

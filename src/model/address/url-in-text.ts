@@ -19,3 +19,11 @@ export function looksLikeUrl(text: string): boolean {
 export function extractUrl(text: string): string | undefined {
   return (fullUrlWord.exec(text) ?? bareUrlWord.exec(text))?.[0]
 }
+
+/** Whether somebody who types this means a site rather than words to search for. */
+export function looksLikeDomain(text: string): boolean {
+  if (text.includes('site:') || text.includes(' ')) return false
+  if (text === 'www' || text === 'www.') return true
+  const hasSign = ['.com', '.org', '.net', 'http'].some((sign) => text.includes(sign))
+  return hasSign || text.split('.').length > 2 || text.split('/').length > 2
+}
