@@ -3,15 +3,21 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
+import { boards } from './resources/boards.ts'
 import { counters } from './resources/counters.ts'
 import { entities } from './resources/entities.ts'
 import { entries } from './resources/entries.ts'
+import { feeds } from './resources/feeds.ts'
+import { folders } from './resources/folders.ts'
+import { followers } from './resources/followers.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
 import { markers } from './resources/markers.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
+import { rules } from './resources/rules.ts'
+import { saving } from './resources/saving.ts'
 import { sessions } from './resources/sessions.ts'
 import { signIn } from './resources/sign-in.ts'
 import { slack } from './resources/slack.ts'
@@ -36,6 +42,12 @@ const resources = [
   streams,
   entries,
   markers,
+  saving,
+  feeds,
+  followers,
+  folders,
+  boards,
+  rules,
 ]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */

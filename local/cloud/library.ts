@@ -75,6 +75,6 @@ function isInUse({ collectionArchived, tagArchived }: Partial<Folder & Board>): 
   return !collectionArchived && !tagArchived
 }
 
-function isFollowedBy({ users = [] }: Folder | Board, accountId: string): boolean {
+export function isFollowedBy({ users = [] }: Folder | Board, accountId: string): boolean {
   return users.some(({ userId }) => userId === accountId)
 }

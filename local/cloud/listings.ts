@@ -16,6 +16,7 @@ import { matchLayers, matchPart } from './matching.ts'
 import { parseQuery } from './query.ts'
 import type { Folder } from './resources/folder-seeds.ts'
 import type { Filter, MuteFilter, Priority } from './resources/rule-seeds.ts'
+import { keywordOf } from './sources.ts'
 import type { World } from './world.ts'
 
 /** An article in a stream, and when it came there: on a board that is when somebody saved it. */
@@ -65,8 +66,11 @@ function listFolder(world: World, { id, feeds }: Folder, showMuted: boolean): Li
 
 function listSource(world: World, feedId: string): Listed[] {
   const aiFeed = [...world.aiFeeds.values()].find((feed) => feed.feedId === feedId)
-  const { bySource } = indexOf(world)
-  if (!aiFeed) return bySource.get(feedId) ?? []
+  const { all, bySource } = indexOf(world)
+  if (!aiFeed) {
+    const keyword = keywordOf(feedId)
+    return bySource.get(feedId) ?? (keyword ? findMatches(world, all, parseQuery(keyword)) : [])
+  }
   const seen = [...bySource].filter(([id]) => aiFeed.source.items.some((item) => looksAt(world, item, id)))
   return findMatches(
     world,

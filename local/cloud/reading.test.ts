@@ -1,26 +1,10 @@
 import { expect, test } from 'vitest'
 import type { EntryJson } from '../../src/model/entry/entry-json'
-import { createCloud } from './cloud.ts'
 import type { StreamAnswer } from './stream-answers.ts'
-import { ask, openWorld } from './testing.ts'
+import { openReader } from './testing.ts'
 
 const cities = 'user/mira/category/cities'
 const lanternStreet = 'feed/https://lanternstreet.example/feed.xml'
-
-async function openReader() {
-  const cloud = createCloud()
-  const { sessions } = await openWorld(cloud)
-  const as = (who: keyof typeof sessions) => (path: string, method?: string, body?: unknown) =>
-    ask(cloud, sessions[who].tandroToken, path, method, body)
-  const request = as('admin')
-  const read = async (streamId: string, query = ''): Promise<StreamAnswer> =>
-    (await request(`/v3/streams/contents?streamId=${encodeURIComponent(streamId)}${query}`)).body
-  const countUnread = async (streamId: string): Promise<number | undefined> => {
-    const { unreadcounts } = (await request('/v3/markers/counts')).body
-    return unreadcounts.find(({ id }: { id: string }) => id === streamId)?.count
-  }
-  return { as, request, read, countUnread }
-}
 
 const idsOf = ({ items }: StreamAnswer) => items.map(({ id }) => id)
 

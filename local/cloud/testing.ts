@@ -1,5 +1,6 @@
-import type { createCloud } from './cloud.ts'
+import { createCloud } from './cloud.ts'
 import type { OpenedWorld } from './resources/local.ts'
+import type { StreamAnswer } from './stream-answers.ts'
 
 /** How tests talk to a cloud of their own, without a server. */
 
@@ -22,4 +23,20 @@ export async function ask(cloud: Cloud, token: string, path: string, method = 'G
   })
   const text = await answer.text()
   return { status: answer.status, body: text && JSON.parse(text) }
+}
+
+/** A world of its own, as its admin sees it; `as` asks for somebody else. */
+export async function openReader() {
+  const cloud = createCloud()
+  const { sessions } = await openWorld(cloud)
+  const as = (who: keyof typeof sessions) => (path: string, method?: string, body?: unknown) =>
+    ask(cloud, sessions[who].tandroToken, path, method, body)
+  const request = as('admin')
+  const read = async (streamId: string, query = ''): Promise<StreamAnswer> =>
+    (await request(`/v3/streams/contents?streamId=${encodeURIComponent(streamId)}${query}`)).body
+  const countUnread = async (streamId: string): Promise<number | undefined> => {
+    const { unreadcounts } = (await request('/v3/markers/counts')).body
+    return unreadcounts.find(({ id }: { id: string }) => id === streamId)?.count
+  }
+  return { as, request, read, countUnread }
 }

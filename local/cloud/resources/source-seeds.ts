@@ -221,7 +221,7 @@ function publishAiFeed({ feedId, title }: WebAlert): Source {
   }
 }
 
-function service(address: string, about: Pick<Source, 'title' | 'website'>): Source {
+export function service(address: string, about: Pick<Source, 'title' | 'website'>): Source {
   return {
     id: `feed/${address}`,
     description: '',

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import type { StreamAnswer } from './stream-answers.ts'
+import { openReader } from './testing.ts'
+
+const tidewright = 'feed/https://tidewright.example/rss'
+const saltbox = 'feed/https://saltboxkitchen.example/feed?edition=home&lang=en'
+const at = encodeURIComponent
+
+test('a source goes into a new folder, takes another name there and leaves all folders', async () => {
+  const { request, read } = await openReader()
+  const [folder] = (await request('/v3/collections', 'POST', { label: 'Coast', feeds: [{ id: tidewright }] }))
+    .body
+  expect((await request('/v3/collections', 'POST', { label: 'Coast' })).body.errorMessage).toBe(
+    'duplicate label',
+  )
+  const added = await request(`/v3/collections/${at(folder.id)}/feeds/.mput`, 'POST', [
+    { id: saltbox, title: 'Salt & boats' },
+    { id: 'feed/https://unheard.example/rss' },
+  ])
+  expect(added.body).toMatchObject([{ id: saltbox, title: 'Salt & boats' }])
+  await request('/v3/collections', 'POST', { id: folder.id, label: 'Sea', feeds: [] })
+
+  const find = async () =>
+    (await request('/v3/collections?withStats=true')).body.find(({ id }: { id: string }) => id === folder.id)
+  expect(await find()).toMatchObject({
+    label: 'Sea',
+    feeds: [{ title: 'Tidewright', subscribers: 48_200 }, { title: 'Salt & boats' }],
+  })
+  expect((await read(folder.id)).items.length).toBeGreaterThan(0)
+  await request(`/v3/collections/${at('user/mira/category/global.all')}/feeds/${at(saltbox)}`, 'DELETE')
+  expect((await find()).feeds).toHaveLength(1)
+})
+
+test('what a team has is put away and brought back; viewers change none of it, but follow', async () => {
+  const { as } = await openReader()
+  const [admin, viewer] = [as('admin'), as('viewer')]
+  for (const [path, id] of [
+    ['collections', 'enterprise/halyard/category/harbour'],
+    ['tags', 'enterprise/halyard/tag/ideas'],
+  ] as const) {
+    const shelf = `/v3/enterprise/${path}/${at(id)}`
+    expect((await viewer(shelf, 'DELETE')).status).toBe(403)
+    expect((await viewer(`/v3/enterprise/${path}`, 'POST', { id, label: 'Mine' })).status).toBe(403)
+    expect((await viewer(`/v3/subscriptions/${path}`, 'POST', { id })).status).toBe(200)
+    expect((await viewer(`${shelf}/users`)).body).toContainEqual({ userId: 'jonas' })
+
+    const list = async (query = '') =>
+      (await admin(`/v3/enterprise/${path}${query}`)).body.map((found: { id: string }) => found.id)
+    await admin(shelf, 'DELETE')
+    expect(await list()).not.toContain(id)
+    expect(await list('?includeArchived=true')).toContain(id)
+    await admin(`/v3/enterprise/${path}`, 'POST', { id, label: 'Back again' })
+    expect(await list()).toContain(id)
+    await admin(`${shelf}?deleteContent=true`, 'DELETE')
+    expect(await list('?includeArchived=true')).not.toContain(id)
+  }
+})
+
+test('a board refuses a copy of what it holds, until told otherwise, and hands its articles on', async () => {
+  const { request, read } = await openReader()
+  const sunday = 'user/mira/tag/sunday'
+  const [original, copy] = [
+    'tidewright/kelp-forests-are-moving-north-faster-than-the-maps+1:0=',
+    'loose-ends/copy+1:0=',
+  ]
+  const save = async (id: string, ignoreDuplicates = false) =>
+    (await request(`/v3/tags/${at(sunday)}`, 'PUT', { entryIds: [id], ignoreDuplicates })).status
+  expect([await save(original), await save(copy), await save(copy, true), await save(copy)]).toEqual([
+    200, 409, 200, 200,
+  ])
+  const idsOn = async (board: string) => ((await read(board)) as StreamAnswer).items.map(({ id }) => id)
+  const saved = await idsOn(sunday)
+  expect(saved.filter((id) => id === copy)).toHaveLength(1)
+
+  const [board] = (await request('/v3/enterprise/tags', 'POST', { label: 'Sundays', importTag: sunday })).body
+  expect(await idsOn(board.id)).toEqual(saved)
+  await request(`/v3/tags/${at(board.id)}/${at([original, copy].join())}`, 'DELETE')
+  expect(await idsOn(board.id)).toEqual(saved.filter((id) => id !== original && id !== copy))
+})
+
+test('a mute filter hides at once, is replaced by its stream and term, and counts what it hides', async () => {
+  const { request, read } = await openReader()
+  const streamId = 'user/mira/category/Slow news'
+  const filter = { streamId, term: { text: 'water' }, active: true, salience: 'mention' }
+  const before = (await read(streamId, '&count=1000')).items.length
+  const { body: preview } = await request('/v3/mutefilters/preview?count=1000', 'POST', filter)
+  const listOwn = async () =>
+    (await request('/v3/mutefilters')).body.filter(({ term }: typeof filter) => term.text === 'water')
+
+  await request('/v3/mutefilters', 'PUT', filter)
+  expect(preview.items.length).toBeGreaterThan(0)
+  expect((await read(streamId, '&count=1000')).items).toHaveLength(before - preview.items.length)
+  expect((await read(streamId, '&count=1000&showMuted=true')).items.length).toBeGreaterThanOrEqual(before)
+  await request('/v3/mutefilters', 'PUT', { ...filter, active: false })
+  expect(await listOwn()).toMatchObject([{ active: false, numEntries: preview.items.length }])
+  expect((await read(streamId, '&count=1000')).items).toHaveLength(before)
+  await request('/v3/mutefilters', 'PUT', { streamId, term: filter.term, delete: true })
+  expect(await listOwn()).toEqual([])
+})
+
+test('a priority is made once, changed by its id, and has a count', async () => {
+  const { request, countUnread } = await openReader()
+  const rule = {
+    label: 'Trams',
+    streamIds: ['user/mira/category/cities'],
+    layers: [{ type: 'matches', salience: 'mention', parts: [{ text: 'tram' }] }],
+  }
+  const save = async (fields: object) => (await request('/v3/priorities', 'POST', fields)).body[0]
+  const { id, status } = await save(rule)
+  expect([status, await save(rule)]).toEqual(['created', { id, status: 'duplicate' }])
+  expect(await countUnread(id)).toBeGreaterThan(0)
+  expect(await save({ ...rule, id, active: false })).toEqual({ id, status: 'updated' })
+  expect(await countUnread(id)).toBe(0)
+})
+
+test('sources are found by words, site and address; some are made by being looked for', async () => {
+  const { request, read } = await openReader()
+  const search = async (query: string) =>
+    (await request(`/v3/search/feeds?withWebsite=true&q=${at(query)}`)).body
+  expect((await search('harbours water')).results).toMatchObject([{ id: tidewright }])
+  expect((await search('saltboxkitchen.example')).websiteHit.id).toBe(saltbox)
+  expect((await search('nothing of the kind')).results).toEqual([])
+  const alert = 'feed/https://news.google.com/news/rss/search/section/q/tram/tram?ned=us'
+  expect((await search(alert)).results).toMatchObject([{ id: alert, title: '"tram" - Google News' }])
+  expect((await read(alert)).items.length).toBeGreaterThan(0)
+  expect((await request(`/v3/feeds/${at('feed/https://unheard.example/')}`)).body).toEqual({})
+})
