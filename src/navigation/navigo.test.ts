@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
-import type { JSONEntry } from '../model/entry/entry'
+import { makeEntry } from '../model/entry/fake-entry'
 import { listShownPages, startApp } from './fake-app'
 import type { ListedRow, StreamInfo } from './navigo'
 
-const article = (id: string, isNewsletter = false) =>
-  ({ id, metadata: { isNewsletter }, getBestLink: () => `https://a.test/${id}` }) as JSONEntry
+const article = (id: string, isNewsletter = false) => {
+  const content = { content: isNewsletter ? '<div class="rarozare--newsletter">News</div>' : '' }
+  return makeEntry({ id, canonicalUrl: `https://a.test/${id}`, content })
+}
 const advertisement: ListedRow = { id: 'bsa-ad' }
 const newest: StreamInfo = { streamId: 'feed/a', sort: 'newest', importantOnly: false }
 const best: StreamInfo = { ...newest, sort: 'best' }

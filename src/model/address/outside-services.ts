@@ -11,3 +11,6 @@ export const XDomain = 'x.com'
 
 export const YouTubeDomain = 'youtube.com'
 export const YouTubeDataHost = 'gdata.youtube.com'
+
+/** Of its website and of its API. */
+export const BlueskyOrigins = ['https://bsky.app', 'https://public.api.bsky.app']

@@ -1,4 +1,5 @@
-import { unbuilt } from '../../core/base/unbuilt'
+import { blankTags, unescapeBasicEntities } from '../text/html-text'
+import { scanBetween } from '../text/tag-scan'
 import { EntryInsights } from './entry-insights'
 
 /** Without options, articles in the languages that the user has chosen are shown translated. */
@@ -6,25 +7,63 @@ export interface TranslationOptions {
   showTranslation?: boolean
 }
 
+/** Since then, the whole article is only sent where it is longer than what the feed holds. */
+const FULL_CONTENT_IS_CHECKED = Date.UTC(2021, 0, 13)
+
 /** The text of an article as it came: its own, its summary, or that of the article that it links to. */
 export class EntryContent extends EntryInsights {
+  private ownContent?: string
+
   /** HTML, not safe to show. */
   getContent(options?: TranslationOptions): string {
-    return unbuilt(options) ?? ''
+    return this.findContent(options) || '[no content]'
+  }
+
+  /** The same, but nothing for an article without content. */
+  protected findContent(options?: TranslationOptions): string {
+    this.ownContent ??= this.pickOwnContent()
+    const translation = this.isShownTranslated(options) && this.getTranslatedContent()
+    if (translation) return translation
+    return this.ownContent && this.isContentRTL()
+      ? `<div style="direction:rtl;text-align:right">${this.ownContent}</div>`
+      : this.ownContent
+  }
+
+  private pickOwnContent(): string {
+    const { content, summary } = this.jsonInfo
+    if (this.metadata.isNewsletter) return content?.content ?? ''
+    const fromFeed = content?.content || summary?.content || ''
+    if (this.jsonInfo.crawled < FULL_CONTENT_IS_CHECKED) this.dropShortFullContent(fromFeed)
+    return this.jsonInfo.fullContent || fromFeed
+  }
+
+  private dropShortFullContent(fromFeed: string) {
+    const { fullContent } = this.jsonInfo
+    if (fullContent && measureText(fullContent) < 1.5 * measureText(fromFeed)) {
+      this.jsonInfo.fullContent = undefined
+    }
+  }
+
+  protected isShownTranslated(options?: TranslationOptions): boolean {
+    return Boolean(options ? options.showTranslation : this.metadata.autotranslateEnabled)
   }
 
   getTranslatedContent(): string | undefined {
-    return unbuilt()
+    const { linked, translation } = this.jsonInfo
+    return linked?.[0]?.translation?.content || translation?.content
   }
 
   /** Translations run left to right. */
   isContentRTL({ showOriginalToggleOn = false } = {}): boolean {
-    return unbuilt(showOriginalToggleOn) ?? false
+    const { content, summary } = this.jsonInfo
+    const isRTL = content?.direction === 'rtl' || summary?.direction === 'rtl'
+    return isRTL && (showOriginalToggleOn || !this.metadata.autotranslateEnabled)
   }
 
   /** Whether the article's page may hold more than the entry. */
   isPartialContent(): boolean {
-    return unbuilt() ?? false
+    const { expandedInline, fullContent, rarozare } = this.jsonInfo
+    return !fullContent && !expandedInline && rarozare?.partial !== false
   }
 
   /** HTML */
@@ -32,8 +71,22 @@ export class EntryContent extends EntryInsights {
     return this.jsonInfo.summary?.content ?? ''
   }
 
-  /** Of a publisher's own title block. */
+  /** From the publisher's own title block, like the kicker. */
   getSubtitle(): string {
-    return unbuilt() ?? ''
+    return unescapeBasicEntities(this.readHeader('subtitle'))
   }
+
+  protected getKicker(): string {
+    return this.readHeader('kicker')
+  }
+
+  private readHeader(part: 'subtitle' | 'kicker'): string {
+    const content = this.findContent({ showTranslation: false })
+    const element = scanBetween(content, `rarozare-header__${part}`, '</')?.content ?? ''
+    return scanBetween(element, '>', '</')?.content ?? ''
+  }
+}
+
+function measureText(html: string): number {
+  return blankTags(html.replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')).length
 }

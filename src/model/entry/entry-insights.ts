@@ -6,6 +6,8 @@ import {
   threatActorIdPrefix,
   vulnerabilityIdPrefix,
 } from '../ai/nlp-id'
+import { getTopVulnerability } from '../ai/vulnerability'
+import { uniqueBy } from '../unique-by'
 import type {
   DuplicateEntry,
   EntityMention,
@@ -78,7 +80,7 @@ export class EntryInsights extends EntryTags {
   }
 
   getTopVulnerability(): EntityMention | undefined {
-    return this.getVulnerabilities()[0]
+    return getTopVulnerability(this.getVulnerabilities())
   }
 
   getEstimatedCVSSCategory(): string | undefined {
@@ -134,11 +136,8 @@ export class EntryInsights extends EntryTags {
 
   /** Each other article once. The records are live: whoever marks one as read says so in it. */
   listDuplicates(): DuplicateEntry[] {
-    const duplicates = new Map<string, DuplicateEntry>()
-    for (const duplicate of [...this.clientDuplicates, ...this.listServerDuplicates()]) {
-      if (!duplicates.has(duplicate.entryId)) duplicates.set(duplicate.entryId, duplicate)
-    }
-    return [...duplicates.values()]
+    const duplicates = [...this.clientDuplicates, ...this.listServerDuplicates()]
+    return uniqueBy(duplicates, ({ entryId }) => entryId)
   }
 
   listRelatedEntries(): RelatedEntry[] {

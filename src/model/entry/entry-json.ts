@@ -3,7 +3,7 @@ import type { LayerPart, Salience } from '../ai/layer'
 
 /**
  * An article as the cloud sends it. Much of it comes from publishers and strangers: only `id` is certain, and texts
- * marked as HTML may hold anything. `readEntry` makes one of what has arrived.
+ * marked as HTML may hold anything. `readEntry` makes an `EntryInfo` of it, which the app may trust.
  */
 export interface EntryJson {
   id: string
@@ -99,7 +99,7 @@ export interface EntryOrigin {
 }
 
 export interface EntryLink {
-  href?: string
+  href: string
   type?: string
 }
 
@@ -132,7 +132,7 @@ export interface LinkedArticle
 }
 
 export interface Enclosure {
-  href?: string
+  href: string
   type?: string
   /** Bytes. */
   length?: number

@@ -1,6 +1,8 @@
-import { unbuilt } from '../../core/base/unbuilt'
+import { YouTubeDomain } from '../address/outside-services'
+import { ProductWebOrigin } from '../stream/stream-id'
 import { EntryContent } from './entry-content'
 import type { Enclosure } from './entry-json'
+import { isOnSite, toWebAddress } from './web-address'
 
 /** The addresses of an article, of its source and of what is attached to it. All of them are safe to open. */
 export class EntryLinks extends EntryContent {
@@ -8,43 +10,89 @@ export class EntryLinks extends EntryContent {
   getBestLink(options: { fallback: true }): string
   getBestLink(options?: { fallback?: boolean }): string | undefined
   getBestLink({ fallback = false } = {}): string | undefined {
-    return unbuilt(fallback)
+    const { substitutedAlternateLink } = this.metadata
+    if (substitutedAlternateLink) return substitutedAlternateLink
+    const { alternate, canonical, canonicalUrl, enclosure, originId } = this.jsonInfo
+    const link =
+      canonicalUrl ??
+      alternate?.[0]?.href ??
+      canonical?.[0]?.href ??
+      enclosure?.[0]?.href ??
+      toWebAddress(originId)
+    if (link) return nameTandroAsReferrer(link)
+    return fallback ? this.getOwnPage() : undefined
   }
 
   /** The article's web page, else its page on the website. */
   getAlternateLink(options?: { disableFallback?: false }): string
   getAlternateLink(options: { disableFallback: boolean }): string | undefined
   getAlternateLink({ disableFallback = false } = {}): string | undefined {
-    return unbuilt(disableFallback) ?? ''
+    const link = this.getBestAlternateLink() ?? (disableFallback ? undefined : this.getOwnPage())
+    return link && nameTandroAsReferrer(link)
   }
 
   getBestAlternateLink(): string | undefined {
-    return unbuilt()
+    return (
+      this.metadata.substitutedAlternateLink ??
+      this.getAlternateHtmlLink() ??
+      this.getCanonicalUrl() ??
+      this.getEnclosure('audio/mpeg')?.href
+    )
+  }
+
+  getCleanAlternateLink(): string | undefined {
+    return this.getCanonicalUrl() ?? this.getAlternateHtmlLink()
   }
 
   getCanonicalUrl(): string | undefined {
-    return unbuilt()
+    const { canonical, canonicalUrl } = this.jsonInfo
+    const link = canonical?.find(({ type }) => type === 'text/html')?.href ?? canonicalUrl
+    return (link ?? this.getVideoPage())?.split('?utm_source=feed')[0]
+  }
+
+  setCanonicalUrl(url: string) {
+    this.jsonInfo.canonicalUrl = toWebAddress(url)
   }
 
   getSourceAlternateLink(): string | undefined {
-    return unbuilt()
+    return this.jsonInfo.origin?.htmlUrl
   }
 
   /** The main enclosure, when its media type contains the kind. */
   getEnclosure(kind = ''): Enclosure | undefined {
-    return unbuilt(kind)
+    const enclosure = this.jsonInfo.enclosure?.[0]
+    return enclosure?.type?.includes(kind) ? enclosure : undefined
   }
 
   /** Their addresses. */
   getEnclosures(): string[] {
-    return unbuilt() ?? []
+    return (this.jsonInfo.enclosure ?? []).map(({ href }) => href)
   }
 
   getPdfLink(): string | undefined {
-    return unbuilt()
+    return this.jsonInfo.enclosure?.find(({ type }) => type === 'application/pdf')?.href
   }
 
   isPdfEntry(): boolean {
     return this.jsonInfo.originContentType === 'application/pdf'
   }
+
+  private getAlternateHtmlLink(): string | undefined {
+    return this.jsonInfo.alternate?.find(({ type }) => !type || type === 'text/html')?.href
+  }
+
+  private getVideoPage(): string | undefined {
+    const link = this.metadata.substitutedAlternateLink || this.getAlternateHtmlLink()
+    return isOnSite(link, YouTubeDomain, 'youtu.be') ? link : undefined
+  }
+
+  private getOwnPage(): string {
+    return `${ProductWebOrigin}/i/entry/${encodeURIComponent(this.id)}`
+  }
+}
+
+/** Publishers see that their readers come from here, not from an unnamed feed. */
+function nameTandroAsReferrer(link: string): string {
+  const feed = link.includes('utm_source=feedburner') ? 'feedburner' : 'rss'
+  return link.replace(`utm_source=${feed}`, 'utm_source=tandro')
 }

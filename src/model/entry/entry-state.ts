@@ -1,15 +1,9 @@
 import { LanguageNames } from '../language/language-names'
 import { buildStreamId, TagLabels } from '../stream/stream-id'
 import { Durations } from '../time/durations'
-import type { EntryFeedback, EntryJson } from './entry-json'
+import type { EntryFeedback } from './entry-json'
 import type { EntryMetadata, NavigationMode } from './entry-metadata'
-
-/** The cloud's record with what every article has filled in. */
-export interface EntryInfo extends EntryJson {
-  crawled: number
-  published: number
-  updated: number
-}
+import type { EntryInfo } from './read-entry'
 
 /** What an article is, and what its reader did with it. */
 export class EntryState {
@@ -28,6 +22,7 @@ export class EntryState {
     this.jsonInfo = info
     this.metadata = metadata
     this.setActionDate(info.actionTimestamp)
+    if (info.tags?.some(({ id }) => id.includes(`tag/${TagLabels.read}`))) this.metadata.isRecentlyRead = true
   }
 
   getId(): string {
@@ -72,6 +67,11 @@ export class EntryState {
 
   setActionDate(time: number | undefined) {
     this.actionDate = time ? new Date(time) : undefined
+  }
+
+  /** Hours since it was last changed. */
+  getAge(): number {
+    return (Date.now() - this.jsonInfo.updated) / Durations.hour
   }
 
   /** Roughly: 1, 7, 31 or 365, for what is newer than a day, a week, a month, and all else. */

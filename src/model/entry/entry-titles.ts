@@ -1,29 +1,76 @@
-import { unbuilt } from '../../core/base/unbuilt'
+import { computeOnce } from '../compute-once'
+import { stripRetweetPrefix } from '../library/twitter'
+import { decodeHtmlEntities, htmlToText, removeFigcaptions, unescapeBasicEntities } from '../text/html-text'
+import { splitSentences } from '../text/sentences'
+import { cutAtCharacters, truncate } from '../text/shorten'
 import type { TranslationOptions } from './entry-content'
 import type { SourceMatch } from './entry-json'
 import { EntryLinks } from './entry-links'
+import type { EntryMetadata } from './entry-metadata'
+import { describeNewsletter } from './newsletter'
+import type { EntryInfo } from './read-entry'
+import { describeSearchService } from './search-service'
+import { describeSocialPost } from './social-post'
 
 /** Titles, sources and authors as they are shown, and the plain text below them. */
 export class EntryTitles extends EntryLinks {
-  getTitleHtml(options?: TranslationOptions): string {
-    return unbuilt(options) ?? ''
+  /** By whether they are translated. */
+  private readonly madeTitles = new Map<boolean, string>()
+  private readonly texts = new Map<boolean, string>()
+  private readonly sentences = new Map<boolean, string[]>()
+
+  constructor(info: EntryInfo, metadata: EntryMetadata) {
+    super(info, metadata)
+    Object.assign(metadata, describeNewsletter(info))
+    const { substitutedSourceTitle, substitutedTitle } = metadata
+    Object.assign(metadata, describeSearchService(this), describeSocialPost(this))
+    metadata.substitutedTitle ??= substitutedTitle
+    metadata.substitutedSourceTitle ??= substitutedSourceTitle
   }
 
+  /** Not safe to show. */
+  getTitleHtml(options?: TranslationOptions): string {
+    const title = this.findTitle(options)
+    const html = this.metadata.substitutedTitle ?? (title || this.makeTitle(options))
+    return this.isTitleRTL(options) ? removeRTLDivision(html) : html
+  }
+
+  private findTitle(options?: TranslationOptions): string | undefined {
+    const { title, translation } = this.jsonInfo
+    return (this.isShownTranslated(options) && translation?.title) || title
+  }
+
+  private makeTitle(options?: TranslationOptions): string {
+    return computeOnce(this.madeTitles, this.isShownTranslated(options), () =>
+      truncate(htmlToText(this.findContent(options)).trim() || '[no title]', 80),
+    )
+  }
+
+  /** Plain text */
   getTitle(options?: TranslationOptions): string {
-    return unbuilt(options) ?? ''
+    const title = titleToText(this.getTitleHtml(options))
+    const { hasLinkedArticle, isTwitterFeed, tweet } = this.metadata
+    return isTwitterFeed && !hasLinkedArticle ? stripRetweetPrefix(title, tweet?.authorHandle).trim() : title
   }
 
   isTitleRTL(options?: TranslationOptions): boolean {
-    return unbuilt(options) ?? false
+    return Boolean(this.findTitle(options)?.includes('direction:rtl'))
   }
 
   getSourceTitle(): string | undefined {
-    return unbuilt()
+    const { googleNews, hasLinkedArticle, isRedditFeed, isTwitterFeed, ...known } = this.metadata
+    const { sourceTitle, substitutedSourceTitle, tweet } = known
+    if ((googleNews || isTwitterFeed || isRedditFeed) && substitutedSourceTitle) return substitutedSourceTitle
+    if (isTwitterFeed && !hasLinkedArticle) return tweet?.authorHandle
+    return sourceTitle || (substitutedSourceTitle ?? this.jsonInfo.origin?.title)
   }
 
   /** Without what feeds add to the name of their site. */
   getCleanSourceTitle(): string | undefined {
-    return unbuilt()
+    const title = this.getSourceTitle()
+    const { googleNews, isTwitterFeed } = this.metadata
+    if (!title || googleNews || isTwitterFeed || this.isTitleRTL()) return title
+    return cutAfterName(cutAfterName(htmlToText(title).trim(), '>'), '|')
   }
 
   /** The social network that the author writes in, as "reddit". */
@@ -33,11 +80,11 @@ export class EntryTitles extends EntryLinks {
 
   /** All of them in one text, separated by commas. */
   listAuthors(): string {
-    return unbuilt() ?? ''
+    return this.metadata.substitutedAuthor ?? htmlToText(this.jsonInfo.author).trim()
   }
 
   getFirstAuthor(): string {
-    return unbuilt() ?? ''
+    return cutAtCharacters(this.listAuthors(), ',')
   }
 
   listSources(): SourceMatch[] {
@@ -53,12 +100,41 @@ export class EntryTitles extends EntryLinks {
     return this.listSources().filter(({ tandroFeedType }) => tandroFeedType === 'WebAlert')
   }
 
+  getFirstPublicBoardSourceInfo(): SourceMatch | undefined {
+    return this.listSources().find(({ tandroFeedType }) => tandroFeedType === 'PublicBoard')
+  }
+
   /** The content without its markup and without the title. */
   asText(options?: TranslationOptions): string {
-    return unbuilt(options) ?? ''
+    return computeOnce(this.texts, this.isShownTranslated(options), () =>
+      htmlToText(removeFigcaptions(this.getContent(options))).replace(this.getTitle(options), ''),
+    )
   }
 
   listSentences(options?: TranslationOptions): string[] {
-    return unbuilt(options) ?? []
+    return computeOnce(this.sentences, this.isShownTranslated(options), () =>
+      splitSentences(this.asText(options)),
+    )
   }
+
+  getFirstSentences({ count, ...options }: TranslationOptions & { count: number }): string {
+    return this.listSentences(options).slice(0, count).join(' ')
+  }
+}
+
+function removeRTLDivision(html: string): string {
+  const opening = /<div style="direction:rtl;text-align:right;?">/i
+  return opening.test(html) ? html.replace(opening, '').replace(/<\/div>/i, '') : html
+}
+
+/** Search services mark the words that they have found, so that words must not be torn apart. */
+function titleToText(html: string): string {
+  const text = html.replace(/<br[^<>]*>/gi, ' ').replace(/<\/?[a-z][^<>]*>/gi, '')
+  return decodeHtmlEntities(unescapeBasicEntities(text))?.trim() ?? ''
+}
+
+/** What follows the mark is a slogan, unless it stands so early that a name would be cut. */
+function cutAfterName(title: string, mark: string): string {
+  const end = title.indexOf(mark)
+  return end > 10 ? title.slice(0, end).trim() : title
 }

@@ -1,9 +1,9 @@
 import { unbuilt } from '../../core/base/unbuilt'
-import { EntryMatches } from './entry-matches'
+import { EntryKeywords } from './entry-keywords'
 import type { EntryVisual } from './entry-visual'
 
 /** The pictures of an article. */
-export class EntryVisuals extends EntryMatches {
+export class EntryVisuals extends EntryKeywords {
   /** Largest first. It is the entry's own list. */
   listContentVisuals(): EntryVisual[] {
     return unbuilt() ?? []

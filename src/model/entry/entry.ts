@@ -1,7 +1,8 @@
 import { unbuilt } from '../../core/base/unbuilt'
-import type { EntryJson } from './entry-json'
 import type { GivenMetadata } from './entry-metadata'
 import { EntryVisuals } from './entry-visuals'
+import { showLinkedArticle } from './linked-article'
+import type { EntryInfo } from './read-entry'
 
 interface OptimizedContentOptions {
   shouldHighlightAllMitreAttacks?: boolean
@@ -16,14 +17,9 @@ interface OptimizedContentOptions {
  * those below. It fires no events: whoever changes an article announces it.
  */
 export class JSONEntry extends EntryVisuals {
-  /** The record comes from `readEntry`; its owner is the entry from now on. */
-  constructor(json: EntryJson, given: GivenMetadata = {}) {
-    const crawled = json.crawled ?? Date.now()
-    const published = json.published ?? crawled
-    super(
-      { ...json, crawled, published, updated: json.updated ?? published },
-      { hasLinkedArticle: Boolean(json.linked?.length), subscribed: false, ...given },
-    )
+  /** The record comes from `readEntry`, and belongs to the entry from now on. */
+  constructor(info: EntryInfo, given: GivenMetadata = {}) {
+    super(info, { subscribed: false, ...given, ...showLinkedArticle(info) })
   }
 
   /** HTML for the reading view, which must clean it; nothing for an article without content. */

@@ -1,7 +1,53 @@
-import { isRecord } from '../is-record'
-import type { EntryJson } from './entry-json'
+import { TagLabels } from '../stream/stream-id'
+import { stripTags } from '../text/html-text'
+import { uniqueBy } from '../unique-by'
+import { readEntryFields } from './entry-fields'
+import type { EntryJson, EntryOrigin, EntryTag, LinkedArticle } from './entry-json'
 
-/** The article in something that has arrived; nothing when it has no id. What has the wrong type is left out. */
-export function readEntry(value: unknown): EntryJson | undefined {
-  return isRecord(value) && typeof value.id === 'string' ? { ...value, id: value.id } : undefined
+/** The cloud's record as the app works with it: each field has its type, each link can be opened. */
+export interface EntryInfo extends EntryJson {
+  crawled: number
+  published: number
+  updated: number
+}
+
+/** The articles of an answer. */
+export function readEntries(items: unknown): EntryInfo[] {
+  return Array.isArray(items) ? items.flatMap((item) => readEntry(item) ?? []) : []
+}
+
+/** Nothing without an id. Any other field of a wrong type counts as missing. */
+export function readEntry(item: unknown): EntryInfo | undefined {
+  const json = readEntryFields(item)
+  if (!json?.id) return undefined
+
+  const crawled = json.crawled ?? Date.now()
+  const published = json.published ?? crawled
+  return {
+    ...json,
+    crawled,
+    published,
+    updated: json.updated ?? published,
+    origin: json.origin && readOrigin(json.origin),
+    tags: json.tags?.map(nameReadLater),
+    linked: json.linked?.filter(isWebPage),
+    commonTopics: json.commonTopics && uniqueBy(json.commonTopics, ({ id }) => id),
+  }
+}
+
+function readOrigin({ streamId, title, htmlUrl }: EntryOrigin): EntryOrigin {
+  return {
+    // Left behind by an older client.
+    streamId: streamId === 'feed/[object Object]' ? undefined : streamId,
+    title: title && stripTags(title),
+    htmlUrl,
+  }
+}
+
+function nameReadLater(tag: EntryTag): EntryTag {
+  return tag.id.includes(`tag/${TagLabels.saved}`) ? { ...tag, label: 'Read later' } : tag
+}
+
+function isWebPage({ originContentType }: LinkedArticle): boolean {
+  return !originContentType || originContentType === 'text/html'
 }

@@ -1,6 +1,8 @@
 import { TwitterDomain, TwitterOrigin, XDomain } from '../address/outside-services'
 import type { EntryJson } from '../entry/entry-json'
+import { pickRichestLinkedArticle } from '../entry/linked-article'
 import { ProductLinks } from '../product-site'
+import { htmlToText } from '../text/html-text'
 
 export const TwitterSetupHelpUrl = `${ProductLinks.documentation}/twitter`
 export const TwitterIntegrationFaqUrl = `${ProductLinks.documentation}/twitter-questions`
@@ -52,6 +54,17 @@ export function getTweetAuthorIcon({ authorDetails }: EntryJson): string | undef
 
 export function getTweetLink({ alternate }: EntryJson): string | undefined {
   return alternate?.[0]?.href
+}
+
+/** Nothing when the post only repeats the title of the article that it links to. */
+export function getTweetText({ content, linked }: EntryJson): string | undefined {
+  const article = pickRichestLinkedArticle(linked)
+  if (!article || !content?.content) return undefined
+  const [beforeLink = ''] = content.content.split('<a', 1)
+  const text = ['#', '.@', '@'].reduce((rest, sign) => rest.replace(sign, ''), htmlToText(beforeLink))
+  const title = article.title?.replace(/[‘’]/g, "'").replace(/[“”]/g, '"')
+  const isRepeated = title && text.length < 1.25 * title.length && text.includes(title.slice(0, 20))
+  return isRepeated ? undefined : htmlToText(content.content).trim()
 }
 
 export function isRetweetOf(text: string, handle: string): boolean {

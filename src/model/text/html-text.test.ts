@@ -28,9 +28,16 @@ test.each([
   ['&lt;b&gt;bold&lt;/b&gt;', ' bold '],
   ['a &lt; b', 'a < b'],
   ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],
+  ['a <> b </> c < d', 'a <> b c < d'],
   [undefined, ''],
 ])('%j is the text %j', (html, text) => {
   expect(htmlToText(html)).toBe(text)
+})
+
+test.each(['<a ', '<figcaption>', '&lt;'])('a long row of %j takes no time', (beginning) => {
+  const start = performance.now()
+  htmlToText(removeFigcaptions(beginning.repeat(200_000)))
+  expect(performance.now() - start).toBeLessThan(1000)
 })
 
 test('rewrites single things and leaves the rest', () => {

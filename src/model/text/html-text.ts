@@ -1,8 +1,5 @@
 import { decode } from 'html-entities'
 
-/** One tag; also any other stretch from "<" to ">", as in "a < b > c". */
-export const tagPattern = /<\/?[^>]+>/g
-
 /** An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. */
 export function htmlToText(html: string | null | undefined): string {
   const markup = (html ?? '').replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')
@@ -11,7 +8,21 @@ export function htmlToText(html: string | null | undefined): string {
 
 /** Each tag and each run of white space becomes one blank; character references stay as they are. */
 export function stripTags(html: string | null | undefined): string {
-  return (html ?? '').replace(tagPattern, ' ').replace(/\s+/g, ' ')
+  return blankTags(html ?? '').replace(/\s\s+|[^\S ]/g, ' ')
+}
+
+/** Each tag becomes one blank; also any other stretch from "<" to ">", as in "a < b > c". */
+export function blankTags(html: string): string {
+  let text = ''
+  let rest = 0
+  // By hand, because a pattern looks for an end again and again where a text has none.
+  for (;;) {
+    const start = html.indexOf('<', rest)
+    const end = start < 0 ? -1 : html.indexOf('>', start)
+    if (end < 0) return text + html.slice(rest)
+    text += html.slice(rest, start) + (end === start + 1 ? '<>' : ' ')
+    rest = end + 1
+  }
 }
 
 /** Each character reference becomes its character, once. Nothing for no text. */
@@ -44,5 +55,11 @@ export function newlinesToBr(text: string | null | undefined): string {
 
 /** Takes out plain captions; one with attributes stays. */
 export function removeFigcaptions(html: string | null | undefined): string {
-  return (html ?? '').replace(/<figcaption>.*?<\/figcaption>/gis, '')
+  const pieces = (html ?? '').split(/<\/figcaption>/i)
+  const last = pieces.pop()
+  const kept = pieces.map((piece) => {
+    const caption = piece.search(/<figcaption>/i)
+    return caption < 0 ? `${piece}</figcaption>` : piece.slice(0, caption)
+  })
+  return kept.join('') + last
 }

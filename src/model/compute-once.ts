@@ -1,0 +1,7 @@
+/** What has been computed for the key, or else is computed now. */
+export function computeOnce<Key, Value>(kept: Map<Key, Value>, key: Key, compute: () => Value): Value {
+  if (kept.has(key)) return kept.get(key) as Value
+  const value = compute()
+  kept.set(key, value)
+  return value
+}

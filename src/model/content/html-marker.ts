@@ -1,0 +1,77 @@
+import { findTagEnd } from '../text/tag-scan'
+import { findWholeWord, foldCase } from '../text/whole-word'
+
+interface Mark {
+  start: number
+  end: number
+  /** Attributes of the span around the words. */
+  attributes: string
+}
+
+const TAKEN = 1
+/** Inside a character reference, where no word begins or ends. */
+const GLUED = 2
+
+/** The last attribute of each span, by which an earlier one is known. */
+const signature = 'data-tandro-wrapper>'
+
+/** Wraps words of an HTML text in spans: never a part of a tag or of "&amp;", and no word twice. */
+export class HtmlMarker {
+  private readonly html: string
+  private readonly foldedHtml: string
+  /** Of each character; 0 is free. */
+  private readonly states: Uint8Array
+  private readonly marks: Mark[] = []
+
+  constructor(html: string) {
+    this.html = html
+    this.foldedHtml = foldCase(html)
+    this.states = new Uint8Array(html.length)
+    for (const { index, 0: reference } of html.matchAll(/&#?\w+;/g)) {
+      this.states.fill(GLUED, index + 1, index + reference.length)
+    }
+    this.takeTags()
+  }
+
+  private takeTags() {
+    let start = this.html.indexOf('<')
+    while (start >= 0) {
+      const tagEnd = findTagEnd(this.html, start)
+      const isMark = this.html.endsWith(signature, tagEnd)
+      const end = isMark ? this.html.indexOf('>', tagEnd) + 1 || this.html.length : tagEnd
+      this.states.fill(TAKEN, start, end)
+      start = this.html.indexOf('<', end)
+    }
+  }
+
+  /** The next place where the words stand by themselves and are free. */
+  find(words: string, { from = 0, caseSensitive = false } = {}): { start: number; end: number } | undefined {
+    const [text, sought] = caseSensitive ? [this.html, words] : [this.foldedHtml, foldCase(words)]
+    let start = findWholeWord(text, sought, from)
+    while (start >= 0 && !this.isFree(start, start + sought.length)) {
+      start = findWholeWord(text, sought, start + 1)
+    }
+    return start < 0 ? undefined : { start, end: start + sought.length }
+  }
+
+  private isFree(start: number, end: number): boolean {
+    if (this.states[start] === GLUED || this.states[end] === GLUED) return false
+    return !this.states.subarray(start, end).includes(TAKEN)
+  }
+
+  mark(mark: Mark) {
+    this.states.fill(TAKEN, mark.start, mark.end)
+    this.marks.push(mark)
+  }
+
+  toHtml(): string {
+    const pieces: string[] = []
+    let rest = 0
+    for (const { start, end, attributes } of this.marks.sort((one, other) => one.start - other.start)) {
+      const words = this.html.slice(start, end)
+      pieces.push(this.html.slice(rest, start), `<span ${attributes} ${signature}${words}</span>`)
+      rest = end
+    }
+    return pieces.join('') + this.html.slice(rest)
+  }
+}

@@ -1,0 +1,302 @@
+import type { LayerPart, Salience } from '../ai/layer'
+import {
+  type Reader,
+  readFlag,
+  readListOf,
+  readNumber,
+  readOneOf,
+  readRecordOf,
+  readTableOf,
+  readText,
+} from '../field-readers'
+import { isRecord } from '../is-record'
+import type {
+  AnalysisFeedbackPromptInfo,
+  Annotation,
+  AuthorDetails,
+  DuplicateEntry,
+  Enclosure,
+  EntityMention,
+  EntryAnnotation,
+  EntryCategory,
+  EntryFeedback,
+  EntryJson,
+  EntryLink,
+  EntryMeme,
+  EntryOrigin,
+  EntryReference,
+  EntryTag,
+  EntryText,
+  EntryUser,
+  Highlight,
+  IndicatorMention,
+  IndicatorsOfCompromise,
+  LinkedArticle,
+  MatchedFilter,
+  PriorityMatch,
+  PrioritySearchTerms,
+  Procedures,
+  RelatedEntry,
+  SearchTerms,
+  SourceMatch,
+  TopicMention,
+  Visual,
+} from './entry-json'
+import { toWebAddress } from './web-address'
+
+const readTexts = readListOf(readText)
+const readAddress: Reader<string> = (value) => toWebAddress(readText(value))
+
+const readLink = readRecordOf<EntryLink>({ href: readAddress, type: readText }, 'href')
+const readHtml = readRecordOf<EntryText>({ content: readText, direction: readOneOf('ltr', 'rtl') })
+const readEnclosure = readRecordOf<Enclosure>(
+  {
+    href: readAddress,
+    type: readText,
+    length: readNumber,
+    width: readNumber,
+    height: readNumber,
+    featured: readFlag,
+  },
+  'href',
+)
+const readVisual = readRecordOf<Visual>({
+  url: readText,
+  width: readNumber,
+  height: readNumber,
+  edgeCacheUrl: readText,
+  expirationDate: readNumber,
+  animated: readFlag,
+})
+const readTranslation = readRecordOf<NonNullable<EntryJson['translation']>>({
+  title: readText,
+  content: readText,
+})
+
+const readUser = readRecordOf<EntryUser>({
+  userId: readText,
+  name: readText,
+  email: readText,
+  picture: readText,
+})
+const readLabelled = readRecordOf<EntryCategory>({ id: readText, label: readText }, 'id')
+const readTag = readRecordOf<EntryTag>(
+  {
+    id: readText,
+    label: readText,
+    actionTimestamp: readNumber,
+    addedBy: readText,
+    addedByUser: readUser,
+  },
+  'id',
+)
+const readHighlight = readRecordOf<Highlight>(
+  { text: readText, start: readNumber, end: readNumber, version: readNumber },
+  'text',
+  'start',
+  'end',
+)
+const readNote = readRecordOf<Annotation>(
+  {
+    id: readText,
+    entryId: readText,
+    streamId: readText,
+    created: readNumber,
+    comment: readText,
+    highlight: readHighlight,
+    emailMentions: readTexts,
+    slackMentions: readTexts,
+    author: readText,
+    authorName: readText,
+    authorPicture: readText,
+    authorUser: readUser,
+  },
+  'id',
+)
+
+const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
+  id: readText,
+  text: readText,
+  label: readText,
+  type: readText,
+  description: readText,
+  aliases: readTexts,
+  url: readText,
+  knowledgeBaseUrl: readText,
+  badges: readTexts,
+  ixoBehaviorExplanation: readText,
+  ixoBehaviorExamples: readTexts,
+  cyberAttacksFilter: readRecordOf({ field: readText, value: readFlag }, 'field', 'value'),
+  causes: (value) => readParts(value),
+  entities: readListOf(readLabelled),
+})
+const readParts = readListOf(readPart)
+const readSearchTerms = readRecordOf<SearchTerms>({ parts: readParts, isComplexFilter: readFlag })
+const readPriority = readRecordOf<PriorityMatch>({
+  id: readText,
+  label: readText,
+  text: readText,
+  streamId: readText,
+  streamLabel: readText,
+  searchTerms: readRecordOf<PrioritySearchTerms>({
+    parts: readParts,
+    isComplexFilter: readFlag,
+    likeBoards: readListOf(readLabelled),
+    severity: readText,
+  }),
+})
+const readSource = readRecordOf<SourceMatch>({
+  streamId: readText,
+  title: readText,
+  tandroFeedType: readText,
+  searchTerms: readSearchTerms,
+})
+
+const annotationFields = {
+  id: readText,
+  label: readText,
+  type: readText,
+  mentions: readListOf(readRecordOf({ text: readText, translatedText: readText }, 'text')),
+  causes: readListOf(readLabelled),
+  salienceLevel: readOneOf<Salience>('about', 'mention'),
+}
+const readBusinessEvent = readRecordOf<EntryAnnotation>(annotationFields, 'id')
+const readEntity = readRecordOf<EntityMention>(
+  {
+    ...annotationFields,
+    disambiguated: readFlag,
+    enterpriseFeatures: readTexts,
+    vulnerabilityInfo: readRecordOf({
+      cvssScore: readNumber,
+      cvssCategoryEstimate: readText,
+      hasExploit: readFlag,
+    }),
+  },
+  'id',
+)
+const readTopic = readRecordOf<TopicMention>({ ...annotationFields, score: readNumber }, 'id')
+
+const readRules = readRecordOf({ count: readNumber })
+const readIndicators = readRecordOf<IndicatorsOfCompromise>({
+  mentions: readListOf(
+    readRecordOf<IndicatorMention>(
+      { id: readText, text: readText, type: readText, canonical: readText },
+      'text',
+      'type',
+      'canonical',
+    ),
+  ),
+  mentionCounts: readTableOf(readNumber),
+  exports: readTexts,
+  huntingQueries: readListOf(readRecordOf({ query: readText, type: readText }, 'query')),
+  yaraRules: readRules,
+  sigmaRules: readRules,
+  snortRules: readRules,
+  suricataRules: readRules,
+})
+
+const readQuotes = readListOf(readRecordOf({ text: readText }, 'text'))
+const readProcedures = readRecordOf<Procedures>(
+  { items: readListOf(readRecordOf({ procedures: readQuotes })) },
+  'items',
+)
+
+/** What an entry and an article that it links to have in common. */
+const articleFields = {
+  title: readText,
+  author: readText,
+  originContentType: readText,
+  content: readHtml,
+  fullContent: readText,
+  visual: readVisual,
+  translation: readTranslation,
+  entities: readListOf(readEntity),
+  commonTopics: readListOf(readTopic),
+  clusters: readListOf(readRecordOf({ id: readText })),
+  featuredMeme: readRecordOf<EntryMeme>({ id: readText, label: readText }),
+  indicatorsOfCompromise: readIndicators,
+  attackNavigator: (value: unknown) => (isRecord(value) ? value : undefined),
+  procedures: (value: unknown) => (Array.isArray(value) ? value : readProcedures(value)),
+}
+const readLinkedArticle = readRecordOf<LinkedArticle>({
+  ...articleFields,
+  origin: readRecordOf({ title: readText }),
+})
+const readFilters = readListOf(
+  readRecordOf<MatchedFilter>({ searchQuery: readText, label: readText, text: readText }),
+)
+
+/** An article with an id; whatever else has a wrong type is missing from it. */
+export const readEntryFields = readRecordOf<EntryJson>(
+  {
+    ...articleFields,
+    id: readText,
+    language: readText,
+    unread: readFlag,
+
+    crawled: readNumber,
+    published: readNumber,
+    updated: readNumber,
+    actionTimestamp: readNumber,
+
+    origin: readRecordOf<EntryOrigin>({ streamId: readText, title: readText, htmlUrl: readAddress }),
+    canonicalFeed: readListOf(readRecordOf({ streamId: readText })),
+    originId: readText,
+    alternate: readListOf(readLink),
+    canonical: readListOf(readLink),
+    canonicalUrl: readAddress,
+
+    summary: readHtml,
+    expandedInline: readFlag,
+    rarozare: readRecordOf({ partial: readFlag }),
+    cleaned: readFlag,
+    linked: readListOf(readLinkedArticle),
+
+    enclosure: readListOf(readEnclosure),
+    thumbnail: readListOf(readRecordOf({ url: readText, width: readNumber, height: readNumber })),
+    authorDetails: readRecordOf<AuthorDetails>({
+      username: readText,
+      fullname: readText,
+      icon: readText,
+      source: readText,
+    }),
+
+    categories: readListOf(readLabelled),
+    tags: readListOf(readTag),
+    decorations: readTableOf(readAddress),
+    annotations: readListOf(readNote),
+    feedback: readRecordOf<EntryFeedback>({ description: readText, reason: readText, addedBy: readText }),
+
+    priorities: readListOf(readPriority),
+    sources: readListOf(readSource),
+    searchTerms: readSearchTerms,
+    previewSearchTerms: readSearchTerms,
+    businessEvents: readListOf(readBusinessEvent),
+    cyberAttacks: readListOf(readRecordOf({ id: readText }, 'id')),
+    references: readRecordOf({
+      items: readListOf(
+        readRecordOf<EntryReference>({ entryId: readText, feedTitle: readText, crawled: readNumber }),
+      ),
+    }),
+
+    duplicates: readListOf(
+      readRecordOf<DuplicateEntry>({ entryId: readText, unread: readFlag, feedId: readText }, 'entryId'),
+    ),
+    related: readListOf(
+      readRecordOf<RelatedEntry>({ entryId: readText, feedId: readText, feedTitle: readText }, 'entryId'),
+    ),
+    numRelatedEntries: readNumber,
+    ixoSummary: readRecordOf({ sentences: readQuotes }),
+    filters: readFilters,
+    mutedTerms: readFilters,
+    createdBy: readRecordOf({ fileId: readText, application: readText }),
+    analysisFeedbackPrompt: readRecordOf<AnalysisFeedbackPromptInfo>({
+      type: readText,
+      topic: readLabelled,
+      predictedTarget: readRecordOf({ text: readText }),
+      confidence: readNumber,
+      confidenceLevel: readText,
+    }),
+  },
+  'id',
+)

@@ -1,0 +1,20 @@
+import type { EntryJson } from './entry-json'
+import type { SourceTraits } from './entry-metadata'
+
+/** Publishers whose newsletters need no mending. */
+const wellFormatted = ['morningbrew.com/', 'smartbrief.com/', 'endpts.com/', 'stratechery.com/']
+/** Services whose newsletters have empty table rows. */
+const withEmptyRows = ['substackcdn.com', 'click.convertkit-mail.com', 'click.convertkit-mail2.com']
+
+/** The cloud marks newsletters, and title blocks of publishers, in the content itself. */
+export function describeNewsletter({ content }: EntryJson): SourceTraits {
+  const html = content?.content ?? ''
+  const includesOne = (addresses: string[]) => addresses.some((address) => html.includes(address))
+  const isNewsletter = html.includes('rarozare--newsletter')
+  return {
+    isNewsletter,
+    isWellFormattedNewsletter: isNewsletter && includesOne(wellFormatted),
+    removeEmptyTrNodes: isNewsletter && includesOne(withEmptyRows),
+    hasCustomHeader: html.includes('rarozare-header'),
+  }
+}
