@@ -30,6 +30,9 @@ export interface Settings {
   resizingImageBase: string
   /** Gives the icon of a site by its `domain`; none is asked for while it is empty. */
   faviconService: string
+  /** The partner service that gets what some accounts save, and where it is tried out; empty gets nothing. */
+  redefBase: string
+  redefStagingBase: string
   /** The public database of vulnerabilities. */
   vulnerabilityDatabase: string
 }
@@ -58,6 +61,8 @@ export const settings: Settings = {
   eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
   resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
   faviconService: env.VITE_FAVICON_SERVICE ?? '',
+  redefBase: env.VITE_REDEF_BASE ?? '',
+  redefStagingBase: env.VITE_REDEF_STAGING_BASE ?? '',
   vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
   ...globalThis.tandroSettings,
 }

@@ -1,0 +1,21 @@
+import { settings } from '../../core/base/settings'
+import { buildQueryString } from '../address/query-string'
+import { ProductWebOrigin } from '../stream/stream-id'
+
+/** A post by its address, which begins with "at://". Its frame tells its height by the id that it is given. */
+export function createBlueskyEmbed(postUri: string, colorMode?: 'dark'): HTMLElement {
+  const id = String(Math.random()).slice(2)
+  const frame = document.createElement('iframe')
+  const query = buildQueryString({ id, ref_url: `${ProductWebOrigin}/`, colorMode })
+  if (settings.postEmbedOrigin)
+    frame.src = `${settings.postEmbedOrigin}/embed/${postUri.slice('at://'.length)}?${query}`
+  frame.dataset.blueskyId = id
+  frame.setAttribute('scrolling', 'no')
+  Object.assign(frame.style, { width: '100%', border: 'none', display: 'block', flexGrow: '1' })
+
+  const block = document.createElement('div')
+  block.className = 'bluesky-embed'
+  Object.assign(block.style, { maxWidth: '600px', width: '100%', margin: '10px 0', display: 'flex' })
+  block.append(frame)
+  return block
+}
