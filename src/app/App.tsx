@@ -39,6 +39,10 @@ function Tabs({ startUrl }: { startUrl?: string }) {
   )
   const hasStarted = useStartPage(startUrl)
   useServiceObserver('tabsManager', returnObserver)
+  useEffect(() => {
+    addEventListener('online', askReconnect)
+    return () => removeEventListener('online', askReconnect)
+  }, [])
 
   return (
     <QueryClientProvider client={queryClient}>
@@ -98,11 +102,15 @@ async function askStart(startUrl?: string) {
 
 const returnObserver = {
   /** To whoever was told to start the app again, coming back to it is just that. */
-  async onAppStateChange(isActive: boolean) {
-    if (!isActive || corvane.getUserId() || !SessionCache.load()) return
-    await corvane.askReconnect()
-    explainSignedOut()
+  onAppStateChange(isActive: boolean) {
+    if (isActive) void askReconnect()
   },
+}
+
+async function askReconnect() {
+  if (corvane.getUserId() || !SessionCache.load() || corvane.service('auth').isSigningIn()) return
+  await corvane.askReconnect()
+  explainSignedOut()
 }
 
 /** Without a word, the welcome page looks to its owner as if the account were gone. */

@@ -2,13 +2,13 @@ import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeAnswers } from '../core/base/fake-cloud'
 import { settings } from '../core/base/settings'
+import { sleep } from '../model/time/sleep'
 import { AuthService } from './auth'
 
 const auth = new AuthService()
 const toast = { showError: vi.fn(), showMessage: vi.fn() }
 const tabsManager = { askOpenPage: vi.fn() }
 const askLoginWithSession = vi.fn()
-const askSyncIdentity = vi.fn()
 const phone = {
   Browser: { open: vi.fn() },
   SocialLogin: { login: vi.fn() },
@@ -29,7 +29,6 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.stubGlobal('corvane', {
     askLoginWithSession,
-    askSyncIdentity,
     getUserEmail: () => 'bea@tea.test',
     getUserId: () => askLoginWithSession.mock.lastCall?.[0].tandroId,
     service: (name: string) => ({ auth, tabsManager, toast })[name],
@@ -148,16 +147,26 @@ test.each([
   expect(askLoginWithSession).not.toHaveBeenCalled()
 })
 
-test('another account starts the services over, but not for an answer that comes too late', async () => {
-  fakeAnswers({ '/v3/auth/fastline': answer })
+test('an answer that comes too late does not replace who has come in another way', async () => {
+  const answers: Record<string, unknown> = { '/v3/auth/fastline': sleep(200).then(() => answer) }
+  const sent = fakeAnswers(answers)
   const account = { provider: 'Google', tokenType: 'idToken', applicationName: 'Tandro' } as const
-  const request = auth.askFastLine({ ...account, token: 'late' })
-  askLoginWithSession({ tandroId: 'bea' })
-  await request
-  expect(askSyncIdentity).not.toHaveBeenCalled()
-  expect(toast.showError).toHaveBeenCalledWith('You are signed in as bea@tea.test')
-
+  const late = auth.askFastLine({ ...account, token: 'late' })
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  answers['/v3/auth/fastline'] = { ...answer, id: 'bea' }
   await auth.askFastLine({ ...account, token: 'identity' })
-  expect(askSyncIdentity).toHaveBeenCalledOnce()
-  expect(askLoginWithSession).toHaveBeenCalledOnce()
+  expect(auth.isSigningIn()).toBe(true)
+  await late
+  expect(auth.isSigningIn()).toBe(false)
+  expect(askLoginWithSession).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ tandroId: 'bea' }))
+  expect(toast.showError).toHaveBeenCalledWith('You are signed in as bea@tea.test')
+})
+
+test('who was here last, and is back while somebody chooses another account, makes room', async () => {
+  fakeAnswers({ '/v3/auth/fastline': sleep(20).then(() => answer) })
+  const account = { provider: 'Google', tokenType: 'idToken', applicationName: 'Tandro' } as const
+  const chosen = auth.askFastLine({ ...account, token: 'chosen' })
+  askLoginWithSession({ tandroId: 'bea' })
+  await chosen
+  expect(askLoginWithSession).toHaveBeenLastCalledWith(expect.objectContaining(session))
 })

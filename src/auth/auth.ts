@@ -1,6 +1,6 @@
 import { postForRecord } from '../core/base/http'
 import { Observable } from '../core/base/observable'
-import { type Session, SessionCache } from '../core/base/session'
+import type { Session } from '../core/base/session'
 import { settings } from '../core/base/settings'
 import { PATIENCE, tellWhenSlow } from '../core/base/tell-when-slow'
 import { type SignInFlow, uiStore } from '../core/base/ui-store'
@@ -56,6 +56,15 @@ interface SuggestionAnswer {
 
 /** Signs people in, with an account of their phone or on a page in the browser inside the app. */
 export class AuthService extends Observable {
+  private requestsUnderWay = 0
+  /** An answer that took longer than another way in must not replace who has come by that one. */
+  private signIns = 0
+
+  /** Somebody is waiting to come in, whose choice goes before who was here last. */
+  isSigningIn(): boolean {
+    return this.requestsUnderWay > 0
+  }
+
   /** Opens the drawer in which people choose how to go on. */
   startFlow(signInFlow: SignInFlow): void {
     uiStore.set({ signInFlow })
@@ -86,11 +95,8 @@ export class AuthService extends Observable {
   }
 
   async finishServerAuth(code: string, state?: string): Promise<void> {
-    const userBefore = corvane.getUserId()
-    tellProgress()
     try {
-      const { session } = await finishOAuthLogin(code, state, returnLink)
-      await this.signIn(session, userBefore)
+      await this.signIn(async () => (await finishOAuthLogin(code, state, returnLink)).session)
     } catch (error) {
       this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
     }
@@ -130,40 +136,36 @@ export class AuthService extends Observable {
   /** Signs in with an account of the phone. Never fails: the user is told. */
   askFastLine(input: FastlineInput): Promise<void> {
     return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
-      const toast = corvane.service('toast')
-      const userBefore = corvane.getUserId()
-      tellProgress()
+      const request = () => postForRecord<SignInAnswer>('!{cloud}/v3/auth/fastline', input, beforeSignIn)
       try {
-        const answer = await tellWhenSlow(
-          postForRecord<SignInAnswer>('!{cloud}/v3/auth/fastline', input, beforeSignIn),
-        )
-        const session = { ...toSession(answer), created: Date.now() }
-        await this.signIn(session, userBefore)
+        await this.signIn(async () => ({
+          ...toSession(await tellWhenSlow(request())),
+          created: Date.now(),
+        }))
       } catch (error) {
         console.error('fasline login failed: ', error)
-        toast.showError(`Login failed: ${getErrorMessage(error)}`)
+        corvane.service('toast').showError(`Login failed: ${getErrorMessage(error)}`)
       }
     })
   }
 
-  private async signIn(session: Session, userBefore: string | undefined) {
+  private async signIn(askSession: () => Promise<Session>) {
     const toast = corvane.service('toast')
-    const userId = corvane.getUserId()
-    if (userId !== session.tandroId) {
-      // Whoever has come in another way, while the cloud was slow to answer, stays who they are.
-      if (userId !== userBefore) {
+    const { signIns } = this
+    // The page stays as it is for as long as the cloud takes, and people would start again.
+    toast.showMessage('Logging in...', { duration: PATIENCE })
+    await this.whileSigningIn(async () => {
+      const session = await askSession()
+      const userId = corvane.getUserId()
+      if (userId && userId !== session.tandroId && signIns !== this.signIns) {
         return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
       }
-      if (userId) {
-        // Another account: the services start over, so that nothing of the last one stays.
-        SessionCache.save(session)
-        await corvane.askSyncIdentity()
-      } else {
-        await corvane.askLoginWithSession(session)
-      }
-    }
-    // Otherwise the user has been told already why not.
-    if (corvane.getUserId() === session.tandroId) toast.showMessage('Login successful')
+      await corvane.askLoginWithSession(session)
+      // Otherwise the user has been told already why not.
+      if (corvane.getUserId() !== session.tandroId) return
+      this.signIns += 1
+      toast.showMessage('Login successful')
+    })
   }
 
   private async finishNativeAuth(
@@ -172,14 +174,25 @@ export class AuthService extends Observable {
     email?: string | null,
   ) {
     const { token, tokenType } = account
-    const userBefore = corvane.getUserId()
-    const { suggestedProvider } = await this.askSuggestedProvider(providerId, { token, tokenType })
-    if (corvane.getUserId() !== userBefore) return
+    const { signIns } = this
+    const { suggestedProvider } = await this.whileSigningIn(() =>
+      this.askSuggestedProvider(providerId, { token, tokenType }),
+    )
+    if (signIns !== this.signIns) return
     const provider = SignInProviders[providerId].serverName
     const fastlineInput: FastlineInput = { ...account, provider, applicationName: 'Tandro' }
     if (!suggestedProvider || suggestedProvider === providerId) return this.askFastLine(fastlineInput)
     const props = { email, fastlineInput, suggestedProvider }
     await corvane.service('tabsManager').askOpenPage('authProviderSuggestion', { props })
+  }
+
+  private async whileSigningIn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+    this.requestsUnderWay += 1
+    try {
+      return await ask()
+    } finally {
+      this.requestsUnderWay -= 1
+    }
   }
 
   private async openSignInPage(name: 'auth' | 'enterprise', parameters?: Record<string, string | undefined>) {
@@ -190,9 +203,4 @@ export class AuthService extends Observable {
       this.finishWithError(error)
     }
   }
-}
-
-/** The page stays as it is for as long as the cloud takes, and people would start again. */
-function tellProgress() {
-  corvane.service('toast').showMessage('Logging in...', { duration: PATIENCE })
 }

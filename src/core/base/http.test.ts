@@ -87,6 +87,17 @@ test('many requests that the cloud refuses renew the session once and are repeat
   expect(sessionStore.ensureAccessToken).toHaveBeenCalledTimes(1)
 })
 
+test('a request that waits for a new token is not sent when somebody else has signed in meanwhile', async () => {
+  await storeSession({ tandroExpirationTime: 0 })
+  sessionStore.ensureAccessToken.mockImplementationOnce(async () => {
+    await storeSession({ tandroId: 'bob', tandroToken: 'token-of-bob' })
+    return { session: sessionStore.session }
+  })
+  const sent = fakeCloud(() => new Response())
+  await expect(httpRequest('POST', '!{cloud}/v3/preferences', {})).rejects.toThrow('Somebody else')
+  expect(sent).toEqual([])
+})
+
 test('another host that refuses a request is not shown the token', async () => {
   const sent = fakeCloud(() => new Response('', { status: 401 }))
   await expect(httpRequest('POST', partner)).rejects.toMatchObject({ errorCode: 401 })

@@ -1,9 +1,10 @@
 import type { Service, ServiceName } from '../../corvane'
 import { inFlightPromise } from '../../model/in-flight'
 import { sleep } from '../../model/time/sleep'
+import { Account } from './account'
 import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
-import { Observable } from './observable'
+import type { Observable } from './observable'
 import { type Session, SessionCache } from './session'
 import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
@@ -23,12 +24,6 @@ export interface ServiceLifecycle {
 
 export type ServiceTable = Record<string, { factory: (name: string) => Observable & ServiceLifecycle }>
 
-/** What the account's focus adds to its defaults and its vocabulary. */
-export interface AccountFeatures {
-  isMarketIntelAccount: boolean
-  isThreatIntelAccount: boolean
-}
-
 export function createServiceContainer(table: ServiceTable): ServiceContainer {
   return new ServiceContainer(table)
 }
@@ -36,17 +31,15 @@ export function createServiceContainer(table: ServiceTable): ServiceContainer {
 /**
  * Owns every service and tells them who is signed in. One service that fails to start puts the app offline.
  */
-export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
+export class ServiceContainer extends Account {
   /** Runs at the end of each identity sync. */
   onAfterIdentitySync?: (userId: string | null) => unknown
   private readonly table: ServiceTable
   private readonly services = new Map<string, Observable & ServiceLifecycle>()
   private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
-  private context?: IdentityContext
   /** Who is signed in, as asked last. Answers to earlier questions are about somebody who may have left. */
   private lastAnswer?: Promise<IdentityContext | undefined>
   private lastLogout = 0
-  private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
 
   constructor(table: ServiceTable) {
     super()
@@ -63,6 +56,8 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
     this.stop('identity re-sync')
     const answer = this.askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
+    // Whoever has signed in or out meanwhile starts the services.
+    if (answer !== this.lastAnswer) return
     this.attachContext(context)
     await this.start()
     try {
@@ -75,28 +70,15 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
 
   /** Signs in after all when the phone has a session, but the cloud was out of reach at the start. Never fails. */
   async askReconnect(): Promise<void> {
-    if (this.getUserId() || !SessionCache.load()) return
+    if (this.state !== 'STARTED' || this.getUserId() || !SessionCache.load()) return
     await Promise.race([this.takeLateAnswer(this.askWhoIsHere()), sleep(PATIENCE)])
   }
 
-  /** Tells the running services who has just signed in. Never fails: the user is told. */
+  /** Somebody has signed in, whoever may be here still. Never fails: the user is told. */
   async askLoginWithSession(session?: Session): Promise<void> {
-    if (session?.tandroToken) SessionCache.save(session)
-    else SessionCache.clear()
-
-    const answer = fetchIdentityContext({ renewSession: false })
-    this.lastAnswer = answer
-    let context: IdentityContext | undefined
-    try {
-      context = await tellWhenSlow(answer)
-    } catch (error) {
-      console.warn('[core] identity sync failed', error)
-      const reason = isOutOfReach(error) || error instanceof HttpError ? error : 'Login failed'
-      if (session) this.service('toast').showError(reason, { duration: 10_000 })
-      // The session stays stored for the next start, and nothing changes for who is here now.
-      if (isOutOfReach(error)) return
-    }
-    if (answer === this.lastAnswer) await this.changeIdentity(context)
+    if (session && session.tandroId === this.getUserId()) SessionCache.save(session)
+    else if (this.state === 'STARTED' && !this.getUserId()) await this.signIn(session)
+    else await this.changeAccount(session)
   }
 
   /** Fails, and leaves everything as it is, when the cloud does not end the session. */
@@ -143,67 +125,29 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
     return this.state === 'OFFLINE'
   }
 
-  /** Whether this gives anything is the app's test for "signed in". */
-  getUserId(): string | undefined {
-    return this.context?.userId
+  /** The running services are told, and load nothing again. */
+  private async signIn(session?: Session) {
+    storeSession(session)
+    const answer = fetchIdentityContext({ renewSession: false })
+    this.lastAnswer = answer
+    let context: IdentityContext | undefined
+    try {
+      context = await tellWhenSlow(answer)
+    } catch (error) {
+      console.warn('[core] identity sync failed', error)
+      const reason = isOutOfReach(error) || error instanceof HttpError ? error : 'Login failed'
+      if (session) this.service('toast').showError(reason, { duration: 10_000 })
+      // The session stays stored for the next start, and nothing changes for who is here now.
+      if (isOutOfReach(error)) return
+    }
+    if (answer === this.lastAnswer) await this.changeIdentity(context)
   }
 
-  getUserEmail(): string | undefined {
-    return this.service('profile').getUserInfo().email
-  }
-
-  getPlan(): string | undefined {
-    return this.context?.plan
-  }
-
-  getEnterpriseId(): string | undefined {
-    return this.service('profile').getUserInfo().enterpriseName
-  }
-
-  getEnterpriseName(): string | undefined {
-    return this.service('profile').getUserInfo().enterpriseDescription || this.getEnterpriseId()
-  }
-
-  getEnterpriseStatus(): string | undefined {
-    return this.service('profile').getUserInfo().enterpriseStatus
-  }
-
-  /** The user is a member of a team. */
-  hasBusinessAccess(): boolean {
-    return Boolean(this.getUserId() && this.getEnterpriseName())
-  }
-
-  hasAdminBusinessAccess(): boolean {
-    return this.isUserAdmin() && this.hasBusinessAccess()
-  }
-
-  hasEditorBusinessAccess(): boolean {
-    return (this.isUserEditor() || this.isUserAdmin()) && this.hasBusinessAccess()
-  }
-
-  isUserAdmin(): boolean {
-    return this.hasRole('admin')
-  }
-
-  isUserEditor(): boolean {
-    return this.hasRole('editor')
-  }
-
-  isUserViewer(): boolean {
-    return this.hasRole('viewer')
-  }
-
-  /** The same record until the next identity is attached. */
-  getAccountFeatures(): AccountFeatures {
-    return this.accountFeatures
-  }
-
-  isMarketIntelAccount(): boolean {
-    return this.accountFeatures.isMarketIntelAccount
-  }
-
-  isThreatIntelAccount(): boolean {
-    return this.accountFeatures.isThreatIntelAccount
+  /** The services start over, so that nothing of the last user stays. */
+  private async changeAccount(session?: Session) {
+    await this.askFlushInTime()
+    storeSession(session)
+    await this.askSyncIdentity()
   }
 
   private async logOut() {
@@ -220,10 +164,14 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
     await this.askSyncIdentity()
   }
 
-  /** What the user has changed last is still theirs to save. */
   private async askEndSession() {
-    await Promise.race([this.askFlush(), sleep(PATIENCE)])
+    await this.askFlushInTime()
     await this.service('profile').askLogout()
+  }
+
+  /** What the user has changed last is still theirs to save, while the session is theirs. */
+  private async askFlushInTime() {
+    await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
 
   /** Nothing when the cloud doesn't tell. */
@@ -284,18 +232,6 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
     this.service('enterprise').loadEnterprise(this.context?.enterprise)
   }
 
-  private attachContext(context?: IdentityContext) {
-    this.context = context
-    if (context) {
-      const { entitlements } = context.profile
-      this.accountFeatures = {
-        isMarketIntelAccount: Boolean(entitlements?.withMarketIntelligence),
-        isThreatIntelAccount: Boolean(entitlements?.withThreatIntelligence),
-      }
-    }
-    this.fire('onContextChanged')
-  }
-
   private async identify() {
     const { context } = this
     const event = context ? 'onUserIdentified' : 'onNoUserIdentified'
@@ -313,10 +249,11 @@ export class ServiceContainer extends Observable<{ onContextChanged: [] }> {
   private callEach(call: (service: ServiceLifecycle, name: string) => unknown): Promise<unknown>[] {
     return [...this.services].map(async ([name, service]) => call(service, name))
   }
+}
 
-  private hasRole(role: 'admin' | 'editor' | 'viewer'): boolean {
-    return Boolean(this.service('profile').getUserInfo().enterpriseRoles?.includes(role))
-  }
+function storeSession(session?: Session) {
+  if (session?.tandroToken) SessionCache.save(session)
+  else SessionCache.clear()
 }
 
 /** No answer in time, a server in trouble, or no connection: that is what `fetch` means by a TypeError. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useReducer, useState, useSyncExternalStore } from 'react'
 import type { Service, ServiceName } from '../../corvane'
+import type { AccountFeatures } from './account'
 import type { EventsOf, Observer } from './observable'
-import type { AccountFeatures } from './service-container'
 
 type EventOf<Name extends ServiceName> = keyof EventsOf<Service<Name>> & string
 

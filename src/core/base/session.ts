@@ -43,7 +43,8 @@ export async function renewSession(
   }
   try {
     await inFlightPromise('Session', 'renewSession', ensureNativeAccessToken)
-    return SessionCache.load()
+    const renewed = SessionCache.load()
+    return renewed?.tandroId === session.tandroId ? renewed : undefined
   } catch (error) {
     if (isEarly) return undefined
     if (!(error instanceof Error && error.message === 'auth error')) throw error

@@ -1,4 +1,4 @@
-import type { AccountFeatures } from '../../core/base/service-container'
+import type { AccountFeatures } from '../../core/base/account'
 import type { LayerPart } from './layer'
 import {
   cyberAttackIdPrefix,

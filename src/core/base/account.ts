@@ -1,0 +1,96 @@
+import type { Service, ServiceName } from '../../corvane'
+import type { IdentityContext } from './identity'
+import { Observable } from './observable'
+
+/** What the account's focus adds to its defaults and its vocabulary. */
+export interface AccountFeatures {
+  isMarketIntelAccount: boolean
+  isThreatIntelAccount: boolean
+}
+
+/** Who is signed in, with their team and their roles in it. */
+export abstract class Account extends Observable<{ onContextChanged: [] }> {
+  protected context?: IdentityContext
+  private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
+
+  abstract service<Name extends ServiceName>(name: Name): Service<Name>
+
+  /** Whether this gives anything is the app's test for "signed in". */
+  getUserId(): string | undefined {
+    return this.context?.userId
+  }
+
+  getUserEmail(): string | undefined {
+    return this.service('profile').getUserInfo().email
+  }
+
+  getPlan(): string | undefined {
+    return this.context?.plan
+  }
+
+  getEnterpriseId(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseName
+  }
+
+  getEnterpriseName(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseDescription || this.getEnterpriseId()
+  }
+
+  getEnterpriseStatus(): string | undefined {
+    return this.service('profile').getUserInfo().enterpriseStatus
+  }
+
+  /** The user is a member of a team. */
+  hasBusinessAccess(): boolean {
+    return Boolean(this.getUserId() && this.getEnterpriseName())
+  }
+
+  hasAdminBusinessAccess(): boolean {
+    return this.isUserAdmin() && this.hasBusinessAccess()
+  }
+
+  hasEditorBusinessAccess(): boolean {
+    return (this.isUserEditor() || this.isUserAdmin()) && this.hasBusinessAccess()
+  }
+
+  isUserAdmin(): boolean {
+    return this.hasRole('admin')
+  }
+
+  isUserEditor(): boolean {
+    return this.hasRole('editor')
+  }
+
+  isUserViewer(): boolean {
+    return this.hasRole('viewer')
+  }
+
+  /** The same record until the next identity is attached. */
+  getAccountFeatures(): AccountFeatures {
+    return this.accountFeatures
+  }
+
+  isMarketIntelAccount(): boolean {
+    return this.accountFeatures.isMarketIntelAccount
+  }
+
+  isThreatIntelAccount(): boolean {
+    return this.accountFeatures.isThreatIntelAccount
+  }
+
+  protected attachContext(context?: IdentityContext) {
+    this.context = context
+    if (context) {
+      const { entitlements } = context.profile
+      this.accountFeatures = {
+        isMarketIntelAccount: Boolean(entitlements?.withMarketIntelligence),
+        isThreatIntelAccount: Boolean(entitlements?.withThreatIntelligence),
+      }
+    }
+    this.fire('onContextChanged')
+  }
+
+  private hasRole(role: 'admin' | 'editor' | 'viewer'): boolean {
+    return Boolean(this.service('profile').getUserInfo().enterpriseRoles?.includes(role))
+  }
+}
