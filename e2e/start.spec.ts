@@ -46,17 +46,29 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   await expect(page.locator(today)).toBeVisible()
 })
 
-test('whoever was signed in and lands on the welcome page is told why', async ({ app, page }) => {
-  await app.misbehave({ path: '^/v3/profile', status: 500, body: 'oops' })
-  await app.start('admin')
-  await expect(page.getByRole('alert')).toContainText('You are still signed in')
-  await app.misbehave()
-  // To a person this is a new start, though the app was there all the time.
-  await page.evaluate(() => {
-    phone.leaveApp()
-    phone.returnToApp()
-  })
-  await expect(page.locator(welcomePage)).toHaveCount(0)
+test('whoever was signed in and lands on the welcome page is told why, and is soon back', async ({
+  app,
+  context,
+  page,
+}) => {
+  const returnToApp = () =>
+    page.evaluate(() => {
+      phone.leaveApp()
+      phone.returnToApp()
+    })
+  const reconnect = async () => {
+    await context.setOffline(true)
+    await context.setOffline(false)
+  }
+  // To a person the first is a new start, though the app was there all the time.
+  for (const comeBack of [returnToApp, reconnect]) {
+    await app.misbehave({ path: '^/v3/profile', status: 500, body: 'oops' })
+    await app.start('admin')
+    await expect(page.getByRole('alert')).toContainText('You are still signed in')
+    await app.misbehave()
+    await comeBack()
+    await expect(page.locator(welcomePage)).toHaveCount(0)
+  }
   await page.reload()
   await expect(page.locator(today)).toBeVisible()
 
