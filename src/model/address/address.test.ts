@@ -3,7 +3,7 @@ import { buildQueryString, encodeQueryParams, parseQueryParams } from './query-s
 import { forceHttps, isSecureUrl } from './secure-url'
 import { extractUrl, looksLikeDomain, looksLikeUrl } from './url-in-text'
 import { getAppBaseUrl, getHostname, getRelativePath, parseUrl } from './url-parts'
-import { getWebAddress } from './web-address'
+import { toWebAddress } from './web-address'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -31,7 +31,7 @@ test.each([
   ['urn:uuid:1', undefined],
   ['a.test', undefined],
 ])('a link from outside to %j opens %j', (text, address) => {
-  expect(getWebAddress(text)).toBe(address)
+  expect(toWebAddress(text)).toBe(address)
 })
 
 test('queries leave out what is absent, unless every value counts', () => {

@@ -1,3 +1,4 @@
+import { toWebAddress } from '../address/web-address'
 import type { LayerPart, Salience } from '../ai/layer'
 import {
   type Reader,
@@ -42,7 +43,6 @@ import type {
   TopicMention,
   Visual,
 } from './entry-json'
-import { toWebAddress } from './web-address'
 
 const readTexts = readListOf(readText)
 const readAddress: Reader<string> = (value) => toWebAddress(readText(value))

@@ -1,8 +1,8 @@
 import { YouTubeDomain } from '../address/outside-services'
+import { isOnSite, toWebAddress } from '../address/web-address'
 import { ProductWebOrigin } from '../stream/stream-id'
 import { EntryContent } from './entry-content'
 import type { Enclosure } from './entry-json'
-import { isOnSite, toWebAddress } from './web-address'
 
 /** The addresses of an article, of its source and of what is attached to it. All of them are safe to open. */
 export class EntryLinks extends EntryContent {

@@ -1,4 +1,5 @@
 import { YouTubeDataHost } from '../address/outside-services'
+import { isOnSite, toWebAddress } from '../address/web-address'
 import { getFirstHref } from '../content/article-images'
 import {
   isGoogleAlertUrl,
@@ -10,7 +11,6 @@ import { getFirstLinkHtml } from '../text/first-link'
 import { decodeHtmlEntities, htmlToText } from '../text/html-text'
 import type { SourceTraits } from './entry-metadata'
 import type { EntryTitles } from './entry-titles'
-import { isOnSite, toWebAddress } from './web-address'
 
 const videoSearch = `${YouTubeDataHost}/feeds/base/videos/-/`
 

@@ -1,4 +1,5 @@
 import { BlueskyOrigins, YouTubeDomain } from '../address/outside-services'
+import { isOnSite, toWebAddress } from '../address/web-address'
 import { isRedditApiFeed } from '../library/reddit'
 import {
   getTweetAuthorHandle,
@@ -13,7 +14,6 @@ import {
 import { htmlToText, stripTags } from '../text/html-text'
 import type { BlueskyPost, RedditPost, SourceTraits, Tweet } from './entry-metadata'
 import type { EntryTitles } from './entry-titles'
-import { isOnSite, toWebAddress } from './web-address'
 
 /** Entries of social networks are posts, which often only point to an article. */
 export function describeSocialPost(entry: EntryTitles): SourceTraits {

@@ -1,5 +1,6 @@
 import { announcementFeedIds, isProductAnnouncementUrl } from '../product-site'
 import { WebFeedIdPrefix } from '../stream/stream-id'
+import { uniqueBy } from '../unique-by'
 import type { Collection } from './collection'
 import type { Feed, FeedJson } from './feed'
 
@@ -47,9 +48,7 @@ export function isProductAnnouncementEntry(entry: { getFeedId(): string | undefi
 }
 
 /** Every source of the folders once, where it comes first. */
-export function listCollectionFeeds(folders: readonly Pick<Collection, 'feeds'>[]): Feed[] {
-  const feeds = new Map<string, Feed>()
-  for (const feed of folders.flatMap((folder) => folder.feeds ?? []))
-    if (!feeds.has(feed.streamId)) feeds.set(feed.streamId, feed)
-  return [...feeds.values()]
+export function listCollectionFeeds(folders: readonly Partial<Pick<Collection, 'feeds'>>[]): Feed[] {
+  const feeds = folders.flatMap((folder) => folder.feeds ?? [])
+  return uniqueBy(feeds, ({ streamId }) => streamId)
 }

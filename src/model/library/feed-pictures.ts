@@ -3,6 +3,7 @@ import { GoogleDomain, TwitterDomain, TwitterOrigin } from '../address/outside-s
 import { buildQueryString } from '../address/query-string'
 import { forceHttps } from '../address/secure-url'
 import { getHostname } from '../address/url-parts'
+import { isOnSite } from '../address/web-address'
 import { ProductWebOrigin } from '../stream/stream-id'
 import { builtInPictures } from './built-in-pictures'
 import type { Feed, FeedJson } from './feed'
@@ -60,13 +61,8 @@ function show({ icon, visual }: BuiltInPicture): Pictures {
 
 /** Channels and people have pictures; what our own servers send in their place says less than the service's sign. */
 function preferOwnPictures({ iconUrl, visualUrl }: FeedJson, { icon, visual }: BuiltInPicture): Pictures {
-  const isOwn = iconUrl && iconUrl !== icon && !isOnProductSite(iconUrl)
+  const isOwn = iconUrl && iconUrl !== icon && !isOnSite(iconUrl, getHostname(ProductWebOrigin) ?? '')
   return isOwn ? { fallbackIconUrl: icon, visualUrl: visualUrl || visual } : show({ icon, visual })
-}
-
-function isOnProductSite(url: string): boolean {
-  const domain = getHostname(ProductWebOrigin)
-  return Boolean(domain && `.${getHostname(url)}`.endsWith(`.${domain}`))
 }
 
 /** The icon of the source's site; without a scheme its host isn't known. */

@@ -1,5 +1,6 @@
 import { GoogleNewsOrigin } from '../address/outside-services'
-import { getWebAddress } from '../address/web-address'
+import { toWebAddress } from '../address/web-address'
+import { readText } from '../field-readers'
 import { getFeedPageUri, streamIdToUri } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
 import type { Feed, FeedJson } from './feed'
@@ -67,14 +68,10 @@ function readPublisherFields(feed: FeedJson) {
   }
 }
 
-function readText(value: unknown): string | undefined {
-  return typeof value === 'string' ? value : undefined
-}
-
 /** It becomes a link. Some leave out the scheme; one with any other than the web's is dropped. */
 function readWebsite(website: string | undefined): string | undefined {
   const hasScheme = /^[^/.]*:/.test(website ?? '')
-  return hasScheme ? getWebAddress(website) : website
+  return hasScheme ? toWebAddress(website) : website
 }
 
 /** A search of Google News is followed as a keyword. */
