@@ -4,3 +4,9 @@ export const webRouter = {
     throw new Error('Router not implemented.')
   },
 }
+
+/** With `ignoreBlocker` also when something there is not saved. */
+export function closeSidePeek({ ignoreBlocker = false } = {}) {
+  const search = ({ s, ...others }: Record<string, unknown>) => others
+  webRouter.navigate({ to: '.', search, ignoreBlocker })
+}
