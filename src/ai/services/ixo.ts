@@ -1,8 +1,17 @@
+import { getList, getRecord, postForRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { buildQueryString } from '../../model/address/query-string'
 import type { Entity } from '../../model/ai/entity'
+import { expandBoostTypes, expandEntityTypes, malwareTypeIds } from '../../model/ai/entity-types'
 import type { LayerPart } from '../../model/ai/layer'
+import { isBusinessEventId, isEntityId, isTopicId } from '../../model/ai/nlp-id'
+import type { EntryJson } from '../../model/entry/entry-json'
 import type { DiscoveryTopic, FoundTopic } from '../../model/library/discover-topic'
+import type { FeedJson } from '../../model/library/feed'
+import { includesNormalized } from '../../model/text/diacritics'
+import { fetchEntities } from '../../services/queries/entities'
+import { staffUrl } from './staff-tools'
 
 interface PartSearch {
   count?: number
@@ -10,6 +19,10 @@ interface PartSearch {
   /** Types of entities: the only ones to find, and among them those that come first. */
   filterTypes?: readonly string[]
   boostTypes?: readonly string[]
+}
+
+interface FoundParts {
+  entities: Entity[]
 }
 
 interface SuggestionOptions {
@@ -24,23 +37,73 @@ interface SuggestionOptions {
 /** 1 when the AI was right, -1 when it was wrong. */
 type Feedback = 1 | -1
 
+/** Suggested topics, and which of them the user has taken. */
+interface SuggestionReport {
+  source: string
+  offered: string[]
+  added: string[]
+  versionCode: string
+  context: string
+}
+
+const ENTRY_FEEDBACK = '!{cloud}/v3/entries/feedback'
+
 /** The assistant: finds entities and takes feedback. */
 export class Ixo extends Observable {
-  async askAutocompleteParts(searchTerm: string, options: PartSearch = {}): Promise<{ entities: Entity[] }> {
-    return unbuilt(searchTerm, options)
+  /** Suggested entities by their type. */
+  private suggestions = new KeptAnswers<Record<string, Entity[]>>()
+
+  unload(): void {
+    this.suggestions = new KeptAnswers()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.unload()
+  }
+
+  async askAutocompleteParts(searchTerm: string, options: PartSearch = {}): Promise<FoundParts> {
+    const { count = 10, disambiguated = false, filterTypes = [], boostTypes = [] } = options
+    if (filterTypes.includes('malwareType')) return { entities: await findMalwareTypes(searchTerm) }
+
+    const query = buildQueryString({
+      query: searchTerm,
+      count,
+      v2: true,
+      disambiguated: disambiguated || undefined,
+      type: expandEntityTypes(filterTypes).join() || undefined,
+      boostType: (filterTypes.length > 0 && expandBoostTypes(boostTypes).join()) || undefined,
+    })
+    const found = await getRecord<Partial<FoundParts>>(`!{cloud}/v3/search/entities?${query}`)
+    return { ...found, entities: (found?.entities ?? []).map(tidyEntity) }
   }
 
   async askTopicSuggestions(options: SuggestionOptions): Promise<Entity[]> {
-    return unbuilt(options)
+    const { hint, count = 30, forceRefresh = false, selectedParts = [] } = options
+    if (!hint || hint === 'customKeyword') return []
+    if (forceRefresh) this.suggestions.forget(hint)
+    const entities = await this.suggestions.ask(hint, async () => {
+      return (await this.askAutocompleteParts('', { count, filterTypes: [hint] })).entities
+    })
+    const selectedIds = selectedParts.map((part) => (typeof part === 'string' ? part : part.id))
+    return entities.filter(({ id }) => !selectedIds.includes(id))
   }
 
   async askTopicAutocomplete(query: string, count: number, locale = 'en'): Promise<FoundTopic[]> {
-    return unbuilt(query, count, locale)
+    const words = query.replace(/^#/, '')
+    if (words.length < 2 || words.length > 200) return []
+    return getList(`!{cloud}/v3/search/discovery?${buildQueryString({ query: words, count, locale })}`)
   }
 
   /** Nothing for a topic that the cloud doesn't know in this language. */
   async askDiscoveryTopic(topicId: string, locale = 'en'): Promise<DiscoveryTopic | undefined> {
-    return unbuilt(topicId, locale)
+    const path = `!{cloud}/v3/recommendations/topics/${encodeURIComponent(topicId)}`
+    const topic = await getRecord<Omit<DiscoveryTopic, 'feedInfos'> & { feedInfos?: FeedJson[] }>(
+      `${path}?${buildQueryString({ locale })}`,
+    )
+    if (!topic) return undefined
+    const { feedInfos, ...rest } = topic
+    if (!feedInfos) return rest
+    return { ...rest, feedInfos: await corvane.service('feeds').askEnrichAndCacheFeeds(feedInfos) }
   }
 
   /** The type is only needed where the resource is no entity, topic or business event. */
@@ -51,16 +114,59 @@ export class Ixo extends Observable {
     feedbackOrigin: string,
     type?: string,
   ): Promise<void> {
-    unbuilt(entryId, resourceId, feedback, feedbackOrigin, type)
+    const subject = describeResource(resourceId) ?? (type ? { type } : undefined)
+    if (!subject) throw new Error('unsupported resource type')
+    await sendFeedback(entryId, { feedback, feedbackOrigin, ...subject })
   }
 
   /** These words of the article don't mean the topic. */
   async askReportMentionMistake(entryId: string, mention: string, topicId: string): Promise<void> {
-    unbuilt(entryId, mention, topicId)
+    await sendFeedback(entryId, { type: 'mention', mention, feedback: -1, topicId })
   }
 
   /** The summary of the article is no good. */
   async askSaveIxoSummaryFeedback(entryId: string): Promise<void> {
-    unbuilt(entryId)
+    await sendFeedback(entryId, { feedback: -1, type: 'ixo-summary' })
   }
+
+  async askSaveAnalytics(report: SuggestionReport): Promise<void> {
+    await corvane.service('net').POST('!{cloud}/v3/recommendations/analytics', report)
+  }
+
+  /** For the team that teaches the AI: what it makes of an article. */
+  askCommonTopicDebugInfo(entry: EntryJson): Promise<object | undefined> {
+    const url = staffUrl('/ml-topics-server/infer?exportDetails=true')
+    return postForRecord(url, { items: [entry] }, { authenticated: true })
+  }
+}
+
+async function findMalwareTypes(term: string) {
+  const entities = await fetchEntities(malwareTypeIds)
+  return entities.filter(({ label }) => includesNormalized(label, term))
+}
+
+const badgeNames = new Map([
+  ['MALPEDIA', 'Malpedia'],
+  ['WIKIPEDIA', 'Wikipedia'],
+])
+
+function tidyEntity(entity: Entity): Entity {
+  const { badges, description, label } = entity
+  const onlyRepeatsLabel = description?.toLowerCase() === `smart topic about ${label}`.toLowerCase()
+  return {
+    ...entity,
+    ...(onlyRepeatsLabel && { description: 'smart topic' }),
+    ...(badges && { badges: badges.map((badge) => badgeNames.get(badge) ?? badge) }),
+  }
+}
+
+function describeResource(id: string | undefined) {
+  if (isEntityId(id)) return { type: 'entity', entityId: id }
+  if (isTopicId(id)) return { type: 'common-topics', topicId: id }
+  if (isBusinessEventId(id)) return { type: 'business-event', businessEventId: id }
+  return undefined
+}
+
+async function sendFeedback(entryId: string, feedback: object) {
+  await corvane.service('net').POST(`${ENTRY_FEEDBACK}/${encodeURIComponent(entryId)}`, feedback)
 }

@@ -1,5 +1,7 @@
+import { getRecord, postForRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { buildQueryString } from '../../model/address/query-string'
 import type { LayerPart } from '../../model/ai/layer'
 import type { IxoSuggestion } from '../../model/stream/stream-prompt'
 
@@ -9,24 +11,78 @@ interface SuggestionFeedback {
   feedback: 'follow' | 'dismiss'
 }
 
+/** What the assistant suggests for the user's streams, all at once. */
+interface Batch {
+  /** Until then it holds. */
+  end: number
+  suggestions: Promise<IxoSuggestion[]>
+}
+
+const SUGGESTIONS = '!{cloud}/v3/suggestions'
+
 /** What the assistant could do next for the user. */
 export class Suggestions extends Observable {
+  /** Suggested parts by what they were asked for. */
+  private parts = new KeptAnswers<Record<string, LayerPart[]>>()
+  private batch?: Batch
+
+  unload(): void {
+    this.parts = new KeptAnswers()
+    this.batch = undefined
+  }
+
+  async askRefresh(): Promise<void> {
+    this.unload()
+  }
+
   /** Other words for a keyword. */
-  async askAIFeedKeywordSuggestions(keyword: string): Promise<LayerPart[]> {
-    return unbuilt(keyword)
+  askAIFeedKeywordSuggestions(keyword: string): Promise<LayerPart[]> {
+    const url = `${SUGGESTIONS}/keyword?${buildQueryString({ keyword })}`
+    return this.parts.ask(url, async () => readParts(await getRecord(url)))
   }
 
   /** What else a layer with these parts could look for. */
-  async askLayerSuggestions(parts: readonly LayerPart[]): Promise<LayerPart[]> {
-    return unbuilt(parts)
+  askLayerSuggestions(parts: readonly LayerPart[]): Promise<LayerPart[]> {
+    return this.parts.ask(JSON.stringify(parts), async () => {
+      return readParts(await postForRecord(`${SUGGESTIONS}/layer`, { parts }))
+    })
   }
 
   /** Never fails. */
-  async askIxoSuggestions(): Promise<IxoSuggestion[]> {
-    return unbuilt()
+  askIxoSuggestions(): Promise<IxoSuggestion[]> {
+    if (!this.batch || Date.now() >= this.batch.end) this.batch = askBatch()
+    return this.batch.suggestions
   }
 
-  askSaveSuggestionFeedback(feedback: SuggestionFeedback): void {
-    unbuilt(feedback)
+  /** Doesn't wait for the cloud. What was suggested before no longer holds. */
+  askSaveSuggestionFeedback({ id, feedback }: SuggestionFeedback): void {
+    corvane
+      .service('net')
+      .POST(`${SUGGESTIONS}/${encodeURIComponent(id)}/feedback`, { feedback })
+      .catch((error) => console.warn('Could not send the answer to a suggestion', error))
+    this.batch = undefined
   }
+}
+
+function readParts(answer: { suggestions?: LayerPart[] } | undefined) {
+  return answer?.suggestions ?? []
+}
+
+function askBatch(): Batch {
+  const answer = getRecord<{ suggestions?: IxoSuggestion[]; expirationDate?: number }>(SUGGESTIONS)
+  const batch: Batch = {
+    end: Number.POSITIVE_INFINITY,
+    suggestions: answer.then(
+      ({ suggestions = [], expirationDate = 0 } = {}) => {
+        batch.end = expirationDate
+        return suggestions
+      },
+      (error) => {
+        console.warn('Could not fetch suggestions', error)
+        batch.end = 0
+        return []
+      },
+    ),
+  }
+  return batch
 }

@@ -8,6 +8,8 @@ export interface Settings {
   webOrigin: string
   /** The ML cloud, in place of `!{cloud-ml}`. */
   mlBase: string
+  /** The tools of those who teach the AI; empty, and then not offered, in builds for everybody else. */
+  aiStaffBase: string
   /** Authorises the few requests that run before anyone is signed in. */
   signInPassword: string
   /** What a sign-in asks the cloud for. */
@@ -49,6 +51,7 @@ export const settings: Settings = {
   authBase: env.VITE_WEB_BASE ?? '',
   webOrigin: env.VITE_WEB_BASE ?? '',
   mlBase: env.VITE_ML_BASE ?? '',
+  aiStaffBase: env.VITE_AI_STAFF_BASE ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
   signInScope: env.VITE_SIGN_IN_SCOPE ?? '',
   googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',
