@@ -32,6 +32,8 @@ export interface Account {
   feedback: Map<string, EntryFeedback>
   /** Where copies of an article lie, by its id and the outside service. */
   copies: Map<string, Record<string, string>>
+  /** What the assistant has suggested and need not suggest again. */
+  answeredSuggestions: Set<string>
 }
 
 /** Signs in, and signs up who is not known yet. */
@@ -70,6 +72,7 @@ export function newAccount(address: string, provider: string, id: string = rando
     keptUnread: new Set(),
     feedback: new Map(),
     copies: new Map(),
+    answeredSuggestions: new Set(),
   }
 }
 

@@ -3,6 +3,7 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
+import { assistant } from './resources/assistant.ts'
 import { boards } from './resources/boards.ts'
 import { counters } from './resources/counters.ts'
 import { entities } from './resources/entities.ts'
@@ -13,6 +14,7 @@ import { followers } from './resources/followers.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
 import { markers } from './resources/markers.ts'
+import { memes } from './resources/memes.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
 import { profile } from './resources/profile.ts'
@@ -22,6 +24,7 @@ import { sessions } from './resources/sessions.ts'
 import { signIn } from './resources/sign-in.ts'
 import { slack } from './resources/slack.ts'
 import { streams } from './resources/streams.ts'
+import { suggestions } from './resources/suggestions.ts'
 import { team } from './resources/team.ts'
 import { topics } from './resources/topics.ts'
 import { Worlds } from './worlds.ts'
@@ -48,6 +51,9 @@ const resources = [
   folders,
   boards,
   rules,
+  assistant,
+  memes,
+  suggestions,
 ]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */

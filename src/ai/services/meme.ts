@@ -1,5 +1,6 @@
+import { getRecord } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { buildQueryString } from '../../model/address/query-string'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryMeme } from '../../model/entry/entry-json'
 
@@ -16,18 +17,39 @@ interface MemeEntries {
   relatedEntries: JSONEntry[]
 }
 
+const MEMES = '!{cloud}/v3/memes'
+
 /** Clusters of articles about one trending story. */
 export class Memes extends Observable {
-  async askMemeInfo(memeId: string): Promise<Meme | undefined> {
-    return unbuilt(memeId)
+  askMemeInfo(memeId: string): Promise<Meme | undefined> {
+    return getRecord(`${MEMES}/contents/${encodeURIComponent(memeId)}`)
   }
 
   /** Nothing for a story whose articles are gone. */
   async askMemeEntries(memeId: string): Promise<MemeEntries | undefined> {
-    return unbuilt(memeId)
+    const meme = await this.askMemeInfo(memeId)
+    if (!meme?.referenceId) return undefined
+    try {
+      return await gatherEntries(meme, meme.referenceId)
+    } catch (error) {
+      console.error('[meme] failed to process meme', meme, error)
+      return undefined
+    }
   }
 
   async askTrendingEntries(topic: string, locale: string, count = 5): Promise<JSONEntry[]> {
-    return unbuilt(topic, locale, count)
+    const path = `${MEMES}/${encodeURIComponent(topic)}/${encodeURIComponent(locale)}`
+    const answer = await getRecord<{ memes?: Meme[] }>(`${path}?${buildQueryString({ count })}`)
+    const ids = answer?.memes?.flatMap(({ referenceId }) => referenceId ?? []) ?? []
+    return ids.length > 0 ? corvane.service('reader').askLookupEntries(ids) : []
   }
+}
+
+async function gatherEntries(meme: Meme, referenceId: string): Promise<MemeEntries> {
+  const ids = new Set([...(meme.items ?? []).map(({ id }) => id), referenceId])
+  const entries = await corvane.service('reader').askLookupEntries([...ids])
+  const referenceEntry = entries.find(({ id }) => id === referenceId)
+  if (!referenceEntry) throw new Error('Reference entry not found')
+  referenceEntry.setFeaturedMeme({ ...meme, label: meme.label ?? meme.title })
+  return { referenceEntry, relatedEntries: entries.filter((entry) => entry !== referenceEntry) }
 }
