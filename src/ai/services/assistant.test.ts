@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
-import { JSONEntry } from '../../model/entry/entry'
 import type { EntryJson } from '../../model/entry/entry-json'
+import { makeEntry } from '../../model/entry/fake-entry'
 import { normalizeFeeds } from '../../model/library/normalize-feeds'
 import { queryClient } from '../../services/queries/query-client'
 
@@ -76,7 +76,7 @@ test('feedback says what it is about', async () => {
 })
 
 test('a story comes with its articles; one whose articles are gone is no story', async () => {
-  const lookUp = vi.fn(async (ids: string[]) => ids.map((id) => new JSONEntry({ id })))
+  const lookUp = vi.fn(async (ids: string[]) => ids.map((id) => makeEntry({ id })))
   const { ask } = await startServices('admin', ['meme'], { reader: { askLookupEntries: lookUp } })
   const meme = corvane.service('meme')
 
@@ -90,7 +90,7 @@ test('a story comes with its articles; one whose articles are gone is no story',
   expect(story?.relatedEntries).not.toContain(story?.referenceEntry)
 
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  lookUp.mockResolvedValue([new JSONEntry({ id: 'another' })])
+  lookUp.mockResolvedValue([makeEntry({ id: 'another' })])
   expect(await meme.askMemeEntries(storyId)).toBeUndefined()
   expect(await meme.askMemeEntries('topic/f/meme/nothing')).toBeUndefined()
   lookUp.mockClear()
