@@ -2,14 +2,16 @@ const last = new Map<string, Promise<unknown>>()
 
 /**
  * Runs the changes of one thing one after another, so that it ends as the last one said. A toggle looks at the
- * state when its turn has come. The subject names the thing: `board:<id>`, `rule:<id>`. A change whose turn comes
- * when somebody else is signed in is dropped.
+ * state when its turn has come. The subject names the thing: `board:<id>`, `rule:<id>`; a list of them, all that
+ * change together. A change whose turn comes when somebody else is signed in is dropped.
  */
-export async function inOrder<Answer>(subject: string, change: () => Promise<Answer>): Promise<Answer> {
+export async function inOrder<Answer>(
+  subject: string | string[],
+  change: () => Promise<Answer>,
+): Promise<Answer> {
   const userId = corvane.getUserId()
-  const key = `${userId}:${subject}`
-  const before = last.get(key)
-  const answer = (before ?? Promise.resolve()).then(() => {
+  const keys = [subject].flat().map((name) => `${userId}:${name}`)
+  const answer = Promise.all(keys.map((key) => last.get(key))).then(() => {
     if (corvane.getUserId() !== userId) throw new Error('The account has changed. Please try again.')
     return change()
   })
@@ -17,9 +19,9 @@ export async function inOrder<Answer>(subject: string, change: () => Promise<Ans
     () => {},
     () => {},
   )
-  last.set(key, end)
+  for (const key of keys) last.set(key, end)
   void end.then(() => {
-    if (last.get(key) === end) last.delete(key)
+    for (const key of keys) if (last.get(key) === end) last.delete(key)
   })
   return answer
 }

@@ -1,3 +1,4 @@
+import { askWithin } from '../core/base/ask-within'
 import { StartPages } from '../model/preferences/values'
 import {
   buildReadLaterTagId,
@@ -8,7 +9,6 @@ import {
   streamIdToUri,
 } from '../model/stream/stream-id'
 import { pageRegistry } from './page-registry'
-import { askWithin } from './patience'
 import { parseRoute, streamPageUrl } from './route'
 
 const WelcomeUrl = `${ProductWebOrigin}/i/welcome`

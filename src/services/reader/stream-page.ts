@@ -1,6 +1,6 @@
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
-import type { DateRange } from '../../model/time/date-ranges'
+import type { SearchOptions } from '../../model/search/search-options'
 
 /** What has been read of a stream. */
 export interface StreamPage {
@@ -20,8 +20,8 @@ export interface StreamContents {
   velocity?: number
 }
 
-/** What is read of a stream, and in which order. Times are milliseconds since the epoch. */
-export interface StreamOptions {
+/** What is read of a stream. A search takes its own order and time. */
+export interface StreamOptions extends SearchOptions {
   unreadOnly?: boolean
   /** With what mute filters hide; then `unreadOnly` doesn't count. */
   showMuted?: boolean
@@ -29,13 +29,10 @@ export interface StreamOptions {
   r?: string
   /** Only what a priority lifts out. */
   importantOnly?: boolean
+  /** In milliseconds since the epoch. On a board it is the time of saving that counts. */
   newerThan?: number
-  /** Searches the stream in place of paging it, by the fields below. */
+  /** Searches the stream in place of paging it. */
   searchTerm?: string
-  ranked?: string
-  time?: DateRange
-  start?: Date
-  end?: Date
   /** Words to mark in the articles. */
   highlightableKeywords?: KeywordTable
 }

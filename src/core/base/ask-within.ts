@@ -1,4 +1,4 @@
-import { sleep } from '../model/time/sleep'
+import { sleep } from '../../model/time/sleep'
 
 /** What a request answers, or nothing when it fails or keeps people waiting for longer than this. */
 export function askWithin<Answer>(
@@ -6,7 +6,7 @@ export function askWithin<Answer>(
   request: Promise<Answer>,
 ): Promise<Answer | undefined> {
   const answer = request.catch((error: unknown) => {
-    console.warn('[navigation] went on without an answer', error)
+    console.warn('[core] went on without an answer', error)
     return undefined
   })
   return Promise.race([answer, sleep(milliseconds).then(() => undefined)])

@@ -1,0 +1,137 @@
+import { JSONEntry } from '../../model/entry/entry'
+import { isItemsResponse } from '../../model/entry/entry-insights'
+import type { EntryJson } from '../../model/entry/entry-json'
+import type { NavigationMode } from '../../model/entry/entry-metadata'
+import type { KeywordTable } from '../../model/entry/keyword-table'
+import { type EntryInfo, readEntry } from '../../model/entry/read-entry'
+import { isAutoTranslationEnabled } from '../../model/language/translation'
+import { classifyStreamId, getFeedPageUri } from '../../model/stream/stream-id'
+import { dropLostMatches, enrichEntry } from './enrich-entry'
+import { askLibraryIndex, type LibraryIndex } from './library-index'
+import { ReaderState } from './reader-state'
+import type { StreamContents, StreamPage } from './stream-page'
+
+type Parse = (contents: StreamContents) => Promise<StreamPage>
+
+/** Where articles were found, and what is known around them. */
+interface Surroundings {
+  viaStreamId?: string
+  highlightableKeywords?: KeywordTable
+  library: LibraryIndex
+}
+
+/** Makes articles of what the cloud sends, and keeps them in step with the library. */
+export class EntryParser extends ReaderState {
+  private stale = new WeakSet<JSONEntry>()
+
+  /** The articles of an answer that somebody else has got from the cloud. */
+  async askParseJSONFeed(
+    contents: StreamContents | undefined,
+    { highlightableKeywords }: { highlightableKeywords?: KeywordTable } = {},
+  ): Promise<StreamPage> {
+    return contents?.items ? this.startParsing(contents.id, highlightableKeywords)(contents) : { entries: [] }
+  }
+
+  /** Looks up the library while the cloud is still busy with the articles. */
+  protected startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
+    const { entries } = this
+    const index = askLibraryIndex(streamId)
+    return async ({ id: viaStreamId, items = [], continuation, velocity }) => {
+      const surroundings = { viaStreamId, highlightableKeywords, library: await index }
+      const parsed = items.flatMap((item) => {
+        const json = readEntry(dropLostMatches(item))
+        return json ? this.parseEntry(json, entries, surroundings) : []
+      })
+      return { entries: parsed, continuation, velocity }
+    }
+  }
+
+  /** What the cloud next sends of the articles counts, not what is known of them. */
+  protected markAsStale(entries: Iterable<JSONEntry> = this.entries.values()) {
+    for (const entry of entries) this.stale.add(entry)
+  }
+
+  private parseEntry(
+    json: EntryInfo,
+    entries: Map<string, JSONEntry>,
+    surroundings: Surroundings,
+  ): JSONEntry {
+    const { library } = surroundings
+    const known = entries.get(json.id)
+    const isKnown = known && !this.stale.has(known) && !hasFindings(json)
+    const entry = isKnown ? known : this.makeEntry(json, known, surroundings)
+    entries.set(json.id, entry)
+    if (!library.isComplete) this.stale.add(entry)
+
+    if (json.actionTimestamp) entry.setActionDate(json.actionTimestamp)
+    const sourceId = json.origin?.streamId
+    if (sourceId) entry.metadata.subscribed = library.feeds.has(sourceId)
+    const navigation = getFeedNavigation(findAiFeed(entry) ?? sourceId)
+    if (navigation) entry.setNavigation(navigation)
+    return entry
+  }
+
+  private makeEntry(
+    json: EntryInfo,
+    known: JSONEntry | undefined,
+    { viaStreamId, highlightableKeywords, library }: Surroundings,
+  ): JSONEntry {
+    const entry = new JSONEntry(enrichEntry(json, library), {
+      autotranslateEnabled: isAutoTranslationEnabled(json.language),
+      devicePixelRatio: globalThis.devicePixelRatio,
+      highlightableKeywords,
+      shouldProxyImages: true,
+      sourceTitle: library.feeds.get(json.origin?.streamId ?? '')?.title,
+      userId: corvane.getUserId(),
+      viaStreamId: viaStreamId ?? known?.getViaStreamId(),
+      viaStreamAiFeeds: library.aiFeeds,
+    })
+    if (known) takeOver(known, entry)
+    if (this.reads.has(json.id)) entry.markAsRead()
+    return entry
+  }
+
+  /** How the articles of a source open was changed on its page. */
+  onPreferenceChanged(name: string, value: unknown, contextId?: string) {
+    if (name !== 'entryNavigation' || !contextId) return
+    for (const entry of this.entries.values()) {
+      const feedIds = [entry.getFeedId(), findAiFeed(entry)]
+      if (feedIds.some((id) => id && getFeedPageUri(id) === contextId))
+        entry.setNavigation(value as NavigationMode)
+    }
+  }
+
+  async onPriorityChanged(priorityId: string, newPriorityId?: string): Promise<void> {
+    const priority = await corvane.service('priorities').askMetadata(newPriorityId ?? priorityId)
+    if (!priority?.label) return
+    for (const [id, entry] of this.entries) {
+      if (entry.setPriorityLabel(priority)) this.fire('onEntryPriorityChanged', id)
+    }
+  }
+}
+
+/** The AI feed in which the article was found. */
+function findAiFeed(entry: JSONEntry): string | undefined {
+  const streamId = entry.getViaStreamId()
+  return classifyStreamId(streamId).isAiFeed ? streamId : undefined
+}
+
+function getFeedNavigation(feedId: string | undefined): NavigationMode | undefined {
+  if (!feedId) return undefined
+  const page = { contextId: getFeedPageUri(feedId) }
+  return corvane.service('preferences').getPagePreference('entryNavigation', page)
+}
+
+/** What the AI has found for this very list, which a known article may lack. */
+function hasFindings({ priorities, searchTerms, previewSearchTerms, procedures }: EntryJson): boolean {
+  const steps = isItemsResponse(procedures) ? procedures.items : procedures
+  return [priorities, searchTerms?.parts, previewSearchTerms?.parts, steps].some((found) => found?.length)
+}
+
+/** What the user has done with the article since it was read from the cloud, which may not know it yet. */
+function takeOver(known: JSONEntry, entry: JSONEntry) {
+  if (known.isRead() && known.isRecentlyRead()) entry.markAsRead()
+  else if (known.wasKeptUnread() && !entry.isRead()) entry.undoMarkAsRead()
+  entry.readTime = known.readTime
+  for (const duplicate of known.clientDuplicates) entry.clientDuplicates.add(duplicate)
+}

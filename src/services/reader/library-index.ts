@@ -1,0 +1,53 @@
+import { askWithin } from '../../core/base/ask-within'
+import { PATIENCE } from '../../core/base/tell-when-slow'
+import type { EntryUser } from '../../model/entry/entry-json'
+import type { Feed } from '../../model/library/feed'
+import type { Priority } from '../../model/library/priority'
+import { classifyStreamId } from '../../model/stream/stream-id'
+
+/** What the app knows about the user's library, to complete articles with. */
+export interface LibraryIndex {
+  feeds: ReadonlyMap<string, Feed>
+  /** By board. */
+  boardLabels: Readonly<Record<string, string>>
+  priorities: ReadonlyMap<string, Priority>
+  /** Who may have saved or noted something. */
+  users: ReadonlyMap<string | undefined, EntryUser>
+  /** The AI feeds of the folder that is being read. */
+  aiFeeds: Feed[]
+  /** Nothing of it failed, or came too late. */
+  isComplete: boolean
+}
+
+/** Never fails, so that no list is in the way of reading. */
+export async function askLibraryIndex(streamId: string | undefined): Promise<LibraryIndex> {
+  const answers = await Promise.all([
+    askWithin(PATIENCE, corvane.service('feeds').askAllFeeds()),
+    askWithin(PATIENCE, corvane.service('tags').askLabelsIndex()),
+    askWithin(PATIENCE, corvane.service('priorities').askListPriorities()),
+    askWithin(PATIENCE, askUsers()),
+    askWithin(PATIENCE, askFolderFeeds(streamId)),
+  ])
+  const [feeds = [], boardLabels = {}, priorities = [], users = [], folderFeeds = []] = answers
+  return {
+    feeds: new Map(feeds.map((feed) => [feed.id, feed])),
+    boardLabels,
+    priorities: new Map(priorities.map((priority) => [priority.id, priority])),
+    users: new Map(users.map((user) => [user.userId, user])),
+    aiFeeds: folderFeeds.filter(({ tandroFeedType }) => tandroFeedType === 'WebAlert'),
+    isComplete: !answers.includes(undefined),
+  }
+}
+
+async function askUsers(): Promise<EntryUser[]> {
+  if (corvane.hasBusinessAccess()) return corvane.service('enterprise').askListUsers()
+  return corvane.getUserId() ? [corvane.service('profile').getUserInfo()] : []
+}
+
+async function askFolderFeeds(streamId: string | undefined): Promise<Feed[]> {
+  const { isCategory, isPersonal } = classifyStreamId(streamId)
+  if (!streamId || !isCategory) return []
+  return corvane
+    .service(isPersonal ? 'personalcollections' : 'enterprisecollections')
+    .askListCollectionFeeds(streamId)
+}

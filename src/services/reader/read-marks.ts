@@ -1,0 +1,176 @@
+import type { JSONEntry } from '../../model/entry/entry'
+import { inOrder } from '../../model/in-order'
+import { jsonLocalStorage } from '../../model/json-local-storage'
+import { sleep } from '../../model/time/sleep'
+import { EntryLookups } from './entry-lookups'
+import { readStateOf } from './read-queue'
+import { FLUSH_PATIENCE, MARKERS } from './reader-state'
+
+export interface MarkAsReadOptions {
+  /** The stream in which they were read. */
+  contextStream?: string
+  /** Takes them out of the lists that show them. */
+  buried?: boolean
+  /** The article itself, where the reader may not know it. */
+  entry?: JSONEntry
+  isBatchSelection?: boolean
+  isPriorityTab?: boolean
+  /** Also those that are read already. */
+  skipIsReadCheck?: boolean
+  /** Passes over what the user has kept unread. */
+  skipKeptUnread?: boolean
+  /** Tells the cloud at once; else within seconds, together with the next ones. */
+  forceFlush?: boolean
+}
+
+/** What becomes read or unread together. */
+interface Change {
+  entryIds: string[]
+  /** Whose counts change, once for each article. */
+  streamIds: string[]
+  /** Sources of articles of which nothing else is known. */
+  feedIds: string[]
+}
+
+/** Under this key another part of the phone may leave the id of an article that was read there. */
+const PENDING = 'pendingMarkAsRead'
+
+/** What the user reads and keeps unread: at once for the app, soon after for the cloud. */
+export class ReadMarks extends EntryLookups {
+  /** Fails only when the cloud refuses it. What can't be sent now goes out later, also after a new start. */
+  async askMarkEntriesAsRead(entryIds: string[], options: MarkAsReadOptions = {}): Promise<void> {
+    const { contextStream, forceFlush = true } = options
+    const found = entryIds.flatMap(
+      (id) => this.lookupEntry(id) ?? (options.entry?.id === id ? options.entry : []),
+    )
+    if (options.buried) for (const { id } of found) this.fire('onEntryBuried', id)
+    const entries = options.skipIsReadCheck ? found : found.filter((entry) => this.isNews(entry))
+    if (entries.length === 0) return
+
+    const change = this.markAsRead(entries, options.skipKeptUnread)
+    this.reads.add(change.entryIds, contextStream)
+    await this.askCount(change, -1)
+    if (forceFlush) await Promise.race([this.reads.flush(), sleep(FLUSH_PATIENCE)])
+    if (options.isPriorityTab) this.fire('onPriorityTabMarkedAsRead')
+    if (options.isBatchSelection) this.fire('onSelectionMarkedAsRead', change.entryIds)
+  }
+
+  askMarkEntryAsRead(entryId: string, options: MarkAsReadOptions = {}): Promise<void> {
+    return this.askMarkEntriesAsRead([entryId], { ...options, forceFlush: false })
+  }
+
+  askBuryEntry(entryId: string, options: MarkAsReadOptions = {}): Promise<void> {
+    return this.askMarkEntryAsRead(entryId, { ...options, buried: true })
+  }
+
+  async askToggleEntryRead(entryId: string, options: MarkAsReadOptions = {}): Promise<void> {
+    const entry = this.lookupEntry(entryId)
+    if (entry?.isRead()) await this.askKeepEntryAsUnread(entryId)
+    else if (entry) await this.askMarkEntryAsRead(entryId, options)
+  }
+
+  /** Undoes a read, or guards an unread article from being marked with others. */
+  async askKeepEntryAsUnread(entryId: string): Promise<void> {
+    const entry = this.lookupEntry(entryId)
+    if (!entry || !corvane.getUserId()) return
+    if (jsonLocalStorage.get(PENDING) === entryId) jsonLocalStorage.remove(PENDING)
+    const wasRead = entry.isRead()
+    entry.undoMarkAsRead()
+    if (!wasRead) return
+
+    const change: Change = { entryIds: [entryId], streamIds: this.listCountedStreams(entry), feedIds: [] }
+    this.changeCopies(entry, { isRead: false }, change)
+    this.fire('onEntryKeptUnread', entryId)
+    const counted = this.askCount(change, 1)
+    const told = change.entryIds.filter((id) => !this.reads.remove(id))
+    try {
+      if (told.length > 0) await this.askTellKeptUnread(told)
+    } catch (error) {
+      await counted
+      // Another user may have signed in meanwhile, with articles of their own.
+      if (this.lookupEntry(entryId) === entry) await this.askMarkEntryAsRead(entryId)
+      throw error
+    }
+    await counted
+  }
+
+  /** Nobody waits for it, so a failure is shown. */
+  askKeepEntriesAsUnread(entryIds: string[]): void {
+    Promise.all(entryIds.map((id) => this.askKeepEntryAsUnread(id))).catch((error) =>
+      corvane.service('toast').showError(error),
+    )
+  }
+
+  markEntryAsRecentlyRead(entryId: string): void {
+    const entry = this.lookupEntry(entryId)
+    if (!entry || entry.isRecentlyRead()) return
+    entry.setIsRecentlyRead(true)
+    this.fire('onEntryRecentlyRead', entryId)
+  }
+
+  async askTruncateReadingHistory(): Promise<void> {
+    await corvane.service('net').DEL(`${MARKERS}/reads`)
+  }
+
+  protected async askProcessPendingMarkAsRead(): Promise<void> {
+    const entryId = jsonLocalStorage.get(PENDING)
+    if (typeof entryId !== 'string' || !corvane.getUserId()) return
+    try {
+      await this.askLookupEntry(entryId)
+      await this.askMarkEntryAsRead(entryId)
+      jsonLocalStorage.remove(PENDING)
+    } catch (error) {
+      console.warn('[reader] silently failed to process pending mark as read', error)
+    }
+  }
+
+  private askTellKeptUnread(entryIds: string[]) {
+    const markers = { action: 'keepUnread', type: 'entries', entryIds } as const
+    return inOrder(entryIds.map(readStateOf), () => this.postMarkers(markers))
+  }
+
+  private isNews(entry: JSONEntry): boolean {
+    if (entry.isRead()) this.markEntryAsRecentlyRead(entry.id)
+    return !entry.isRead() || !entry.isRecentlyRead()
+  }
+
+  private markAsRead(entries: JSONEntry[], skipKeptUnread = false): Change {
+    const change: Change = { entryIds: [], streamIds: [], feedIds: [] }
+    for (const entry of entries) {
+      if (skipKeptUnread && entry.wasKeptUnread()) continue
+      if (!entry.isRead()) change.streamIds.push(...this.listCountedStreams(entry))
+      change.entryIds.push(entry.id)
+      entry.markAsRead()
+      this.fire('onEntryMarkedAsRead', entry.id)
+      this.changeCopies(entry, { isRead: true, skipKeptUnread }, change)
+    }
+    return change
+  }
+
+  /** The same story from other sources goes along. */
+  private changeCopies(
+    entry: JSONEntry,
+    { isRead, skipKeptUnread = false }: { isRead: boolean; skipKeptUnread?: boolean },
+    change: Change,
+  ) {
+    if (corvane.service('preferences').getPreference('enableDeduplication') !== 'yes') return
+    for (const copy of entry.listDuplicates()) {
+      const known = this.lookupEntry(copy.entryId)
+      if (skipKeptUnread && known?.wasKeptUnread()) continue
+      const wasRead = known?.isRead() ?? copy.unread === false
+      copy.unread = !isRead
+      if (wasRead === isRead) continue
+
+      change.entryIds.push(copy.entryId)
+      if (known) change.streamIds.push(...this.listCountedStreams(known))
+      else if (copy.feedId) change.feedIds.push(copy.feedId)
+      if (isRead) known?.markAsRead()
+      else known?.undoMarkAsRead()
+    }
+  }
+
+  private async askCount({ streamIds, feedIds }: Change, amount: number) {
+    const ofFeeds = await Promise.all(feedIds.map((id) => this.askCountedStreamsOfFeed(id)))
+    this.changeUnreadCounts([...streamIds, ...ofFeeds.flat()], amount)
+  }
+}

@@ -1,0 +1,116 @@
+import { HttpError } from '../../core/base/http'
+import { inOrder } from '../../model/in-order'
+import { jsonLocalStorage } from '../../model/json-local-storage'
+
+const SEND_DELAY = 1500
+const RETRY_DELAY = 30_000
+const MOST_WAITING = 20
+
+/** Tells the cloud that these articles have been read, in that stream. */
+type Send = (entryIds: string[], contextStream?: string) => Promise<unknown>
+
+/**
+ * What one account has read and the cloud doesn't know yet. It goes out together, soon after the last article, and
+ * lies in the web storage until the cloud has taken it: a lost connection or a killed app loses nothing.
+ */
+export class ReadQueue {
+  private readonly userId?: string
+  private readonly send: Send
+  private readonly storageKey: string
+  private readonly waiting: Set<string>
+  /** Those of the waiting that were never sent. */
+  private readonly fresh = new Set<string>()
+  private readonly underWay = new Map<Set<string>, Promise<void>>()
+  private contextStream?: string
+  private timer?: ReturnType<typeof setTimeout>
+
+  constructor(userId: string | undefined, send: Send) {
+    this.userId = userId
+    this.send = send
+    this.storageKey = `markAsReadQueue/${userId}`
+    const stored = userId && jsonLocalStorage.get(this.storageKey)
+    this.waiting = new Set(Array.isArray(stored) ? stored.filter((id) => typeof id === 'string') : [])
+  }
+
+  list(): string[] {
+    return [...this.underWay.keys(), this.waiting].flatMap((ids) => [...ids])
+  }
+
+  has(entryId: string): boolean {
+    return this.waiting.has(entryId) || [...this.underWay.keys()].some((ids) => ids.has(entryId))
+  }
+
+  add(entryIds: string[], contextStream?: string) {
+    if (!this.userId || entryIds.length === 0) return
+    for (const id of entryIds.filter((id) => !this.has(id))) {
+      this.waiting.add(id)
+      this.fresh.add(id)
+    }
+    this.contextStream = contextStream
+    this.store()
+    this.flushAfter(this.fresh.size > MOST_WAITING ? 0 : SEND_DELAY)
+  }
+
+  /** Forgets an article. Answers whether the cloud can't have heard of it. */
+  remove(entryId: string): boolean {
+    for (const ids of this.underWay.keys()) ids.delete(entryId)
+    this.waiting.delete(entryId)
+    this.store()
+    return this.fresh.delete(entryId)
+  }
+
+  /** Waits for all that is under way. Fails only with what the cloud has refused: all else goes out later. */
+  async flush(): Promise<void> {
+    clearTimeout(this.timer)
+    if (this.waiting.size > 0 && this.userId === corvane.getUserId()) this.start()
+    await Promise.all(this.underWay.values())
+  }
+
+  private start() {
+    const ids = new Set(this.waiting)
+    this.waiting.clear()
+    this.fresh.clear()
+    const end = this.deliver(ids, this.contextStream).finally(() => {
+      this.underWay.delete(ids)
+      this.store()
+    })
+    this.underWay.set(ids, end)
+  }
+
+  private async deliver(ids: Set<string>, contextStream?: string) {
+    const entryIds = [...ids]
+    try {
+      await inOrder(entryIds.map(readStateOf), () => this.send(entryIds, contextStream))
+    } catch (error) {
+      if (isRefusal(error)) throw error
+      console.warn('[reader] read markers wait for a better connection', error)
+      for (const id of ids) this.waiting.add(id)
+      this.flushAfter(RETRY_DELAY)
+    }
+  }
+
+  private flushAfter(delay: number) {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => {
+      this.flush().catch((error) => console.error('[reader] the cloud has refused read markers', error))
+    }, delay)
+  }
+
+  private store() {
+    const ids = this.list()
+    if (ids.length > 0) jsonLocalStorage.set(this.storageKey, ids)
+    else jsonLocalStorage.remove(this.storageKey)
+  }
+}
+
+/** What changes one after another: whether an article is read. */
+export function readStateOf(entryId: string) {
+  return `read:${entryId}`
+}
+
+/** Sent again, the request would be refused again. */
+function isRefusal(error: unknown) {
+  if (!(error instanceof HttpError)) return false
+  const { errorCode } = error
+  return errorCode >= 400 && errorCode < 500 && ![401, 408, 429].includes(errorCode)
+}

@@ -1,0 +1,94 @@
+import { askWithin } from '../../core/base/ask-within'
+import { Observable } from '../../core/base/observable'
+import type { JSONEntry } from '../../model/entry/entry'
+import { trimTitleSuffix } from '../../model/stream/stream-source'
+import { ReadQueue } from './read-queue'
+import type { ReaderEvents } from './reader-events'
+
+/** For how long others wait until the cloud knows what has been read. */
+export const FLUSH_PATIENCE = 2000
+
+export const MARKERS = '!{cloud}/v3/markers'
+
+/** The articles that whoever is signed in has seen, and which of them they have read. */
+export class ReaderState extends Observable<ReaderEvents> {
+  /** Another one for each identity: an answer that comes too late adds nothing to it. */
+  protected entries = new Map<string, JSONEntry>()
+  protected reads = new ReadQueue(undefined, async () => {})
+  private readonly queues = new Map<string, ReadQueue>()
+
+  /** Never asks the cloud. */
+  lookupEntry(entryId: string | undefined): JSONEntry | undefined {
+    return this.entries.get(entryId ?? '')
+  }
+
+  getCacheSize(): number {
+    return this.entries.size
+  }
+
+  askReset(): void {
+    this.entries.clear()
+  }
+
+  /**
+   * Empties the cache of articles once the cloud knows what has been read. While it doesn't answer, the cache stays:
+   * soon it holds what the next page shows.
+   */
+  async askCompact(): Promise<void> {
+    await this.askSendReads()
+    if (this.reads.list().length === 0) this.entries.clear()
+    else console.warn('[reader] compaction failed')
+  }
+
+  async askFlush(): Promise<void> {
+    await this.reads.flush()
+  }
+
+  /** For what the cloud answers by what has been read. Never fails. */
+  protected async askSendReads(): Promise<void> {
+    await askWithin(FLUSH_PATIENCE, this.reads.flush())
+  }
+
+  protected startOver() {
+    const userId = corvane.getUserId()
+    this.entries = new Map()
+    this.reads = (userId && this.queues.get(userId)) || new ReadQueue(userId, this.sendReads)
+    if (userId) this.queues.set(userId, this.reads)
+  }
+
+  protected postMarkers(markers: MarkersRequest): Promise<unknown> {
+    return corvane.service('net').POST(MARKERS, markers)
+  }
+
+  private sendReads = (entryIds: string[], contextStream?: string) => {
+    const entries = entryIds.map((id) => this.lookupEntry(id))
+    const clusterIds = [...new Set(entries.flatMap((entry) => entry?.getClusterIds() ?? []))]
+    const isClustering = corvane.service('preferences').getPreference('enableClustering') === 'yes'
+    return this.postMarkers({
+      action: 'markAsRead',
+      type: 'entries',
+      entryIds,
+      readTimes: entries.map((entry) => entry?.readTime ?? 0),
+      streamId: trimTitleSuffix(contextStream),
+      clusterIds: isClustering && clusterIds.length > 0 ? clusterIds : undefined,
+    })
+  }
+}
+
+export interface MarkersRequest {
+  action: 'markAsRead' | 'keepUnread'
+  type: 'entries' | 'feeds' | 'categories' | 'tags'
+  entryIds?: string[]
+  /** For how many milliseconds each of them was open. */
+  readTimes?: number[]
+  /** Where they were read. */
+  streamId?: string
+  clusterIds?: string[]
+  feedIds?: string[]
+  categoryIds?: string[]
+  tagIds?: string[]
+  /** Marks this article and all older ones. */
+  lastReadEntryId?: string
+  /** Marks what came before. */
+  asOf?: number
+}

@@ -1,0 +1,58 @@
+import { askWithin } from '../../core/base/ask-within'
+import { classifyStreamId } from '../../model/stream/stream-id'
+import { ReadMarks } from './read-marks'
+import type { MarkersRequest } from './reader-state'
+
+export interface MarkStreamOptions {
+  /** Only what came before, in milliseconds since the epoch. */
+  asOf?: number
+  /** Only this article and all older ones. */
+  lastReadEntryId?: string
+  /** Known articles that are read with the stream. */
+  entryIds?: string[]
+  /** Whether more of the stream may stay unread. */
+  partial?: boolean
+  silently?: boolean
+}
+
+const COUNTS_PATIENCE = 2000
+
+/** Marks whole streams as read. */
+export class StreamMarks extends ReadMarks {
+  async askMarkStreamAsRead(streamId: string, options: MarkStreamOptions = {}): Promise<void> {
+    const { asOf, entryIds, lastReadEntryId, partial, silently = false } = options
+    const stream = describeStream(streamId)
+    const end = lastReadEntryId ? { lastReadEntryId } : { asOf: asOf ?? Date.now() }
+    await this.askSendReads()
+
+    const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
+    const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
+    try {
+      await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
+    } catch (error) {
+      restoreCount?.()
+      throw error
+    }
+
+    for (const entry of (entryIds ?? []).flatMap((id) => this.lookupEntry(id) ?? [])) {
+      if (entry.isRead() || entry.wasKeptUnread()) continue
+      entry.markAsRead()
+      this.fire('onEntryMarkedAsRead', entry.id)
+    }
+    // Lists that stay on the screen still need their articles.
+    this.markAsStale()
+    await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
+    if (!silently) this.fire('onMarkStreamAsRead', streamId)
+    setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
+  }
+}
+
+function describeStream(
+  streamId: string,
+): Pick<MarkersRequest, 'type' | 'categoryIds' | 'feedIds' | 'tagIds'> {
+  const { isCategory, isFeed, isPriority, isTag } = classifyStreamId(streamId)
+  if (isCategory) return { type: 'categories', categoryIds: [streamId] }
+  if (isFeed) return { type: 'feeds', feedIds: [streamId] }
+  if (isTag || isPriority) return { type: 'tags', tagIds: [streamId] }
+  throw new Error(`unknown stream type: ${streamId}`)
+}

@@ -1,0 +1,176 @@
+import { askWithin } from '../../core/base/ask-within'
+import { getRecord } from '../../core/base/http'
+import type { JSONEntry } from '../../model/entry/entry'
+import type { EntryTag } from '../../model/entry/entry-json'
+import { inFlightPromise } from '../../model/in-flight'
+import {
+  classifyStreamId,
+  getAllCategoryId,
+  getAllTagId,
+  getUncategorizedCategoryId,
+  getUserEnterpriseCategoryId,
+  getUserEnterpriseTagId,
+  isFavoritesCategory,
+} from '../../model/stream/stream-id'
+import { Durations } from '../../model/time/durations'
+import { EntryParser } from './entry-parser'
+import { MARKERS } from './reader-state'
+import type { UnreadCount, UnreadCounts } from './unread-count'
+
+const FOLDERS_PATIENCE = 2000
+
+type CountJson = Omit<UnreadCount, 'capped'> & Partial<UnreadCount>
+
+/** How many articles are unread, by stream: as the cloud counts them, and kept current while the user reads. */
+export class UnreadCounter extends EntryParser {
+  private counts: UnreadCounts = new Map()
+  private lastResume = 0
+  /** Requests are numbered: an answer that was overtaken by a later one changes nothing. */
+  private asked = 0
+  private answered = 0
+
+  /** Asks the cloud once; from then on the counts are known. */
+  async askUnreadCounts({ forceRefresh = false } = {}): Promise<UnreadCounts> {
+    const userId = corvane.getUserId()
+    if (userId && (forceRefresh || this.counts.size === 0)) {
+      const request = `askUnreadCounts:${userId}`
+      await inFlightPromise('Reader', request, () => this.fetchCounts(), { force: forceRefresh })
+    }
+    return this.counts
+  }
+
+  askRefreshUnreadCounts(): Promise<UnreadCounts> {
+    return this.askUnreadCounts({ forceRefresh: true })
+  }
+
+  /** When the owner of the phone comes back to the app: not more often than every five minutes. */
+  async askRefreshUnreadCountsIfOnline({ forceRefresh = false } = {}): Promise<void> {
+    if (!forceRefresh && Date.now() - this.lastResume < 5 * Durations.minute) return
+    await this.askRefreshUnreadCounts()
+    this.lastResume = Date.now()
+  }
+
+  getStreamUnreadCount(streamId: string | undefined): number {
+    return this.getStreamUnreadCountInfo(streamId).count
+  }
+
+  getStreamUnreadCountInfo(streamId: string | undefined): Omit<UnreadCount, 'id'> {
+    return this.counts.get(streamId ?? '') ?? { capped: false, count: 0 }
+  }
+
+  /** The cloud counts only what the user follows. */
+  isSubscribedToPriority(streamId: string): boolean {
+    return this.counts.has(streamId)
+  }
+
+  protected override startOver() {
+    super.startOver()
+    this.counts = new Map()
+    this.lastResume = Date.now()
+  }
+
+  /** Adds to the count of each stream as often as it is listed. Streams that the cloud doesn't count stay out. */
+  protected changeUnreadCounts(streamIds: string[], amount: number) {
+    const counted = streamIds.filter((id) => this.counts.has(id))
+    if (counted.length === 0) return
+    this.counts = withChanges(this.counts, counted, amount)
+    this.fire('onUnreadCountsChanged', this.counts)
+  }
+
+  /** Answers how to take it back, unless a newer count has come. */
+  protected clearUnreadCount(streamId: string): () => void {
+    const before = this.counts.get(streamId)
+    if (!before) return () => {}
+    const cleared = { ...before, count: 0 }
+    this.putCount(cleared)
+    return () => {
+      if (this.counts.get(streamId) === cleared) this.putCount(before)
+    }
+  }
+
+  /** The streams in whose counts an article is. */
+  protected listCountedStreams(entry: JSONEntry): string[] {
+    const [folders, teamFolders] = [entry.listPersonalCollections(), entry.listEnterpriseCollections()]
+    const [boards, teamBoards] = [entry.listPersonalTags(), entry.listEnterpriseTags().filter(isBoard)]
+    const holders = [...folders, ...teamFolders, ...boards, ...teamBoards, ...entry.listPriorities()]
+    const [firstFolder] = folders
+    const isUncategorized =
+      folders.length + teamFolders.length === 0 ||
+      (folders.length === 1 && isFavoritesCategory(firstFolder?.id))
+    return keepIds([
+      ...holders.map(({ id }) => id),
+      ...entry.listSources().map(({ streamId }) => streamId),
+      entry.getFeedId(),
+      folders.length > 0 && getAllCategoryId(),
+      teamFolders.length > 0 && getUserEnterpriseCategoryId(),
+      isUncategorized && getUncategorizedCategoryId(),
+      boards.length > 0 && getAllTagId(),
+      teamBoards.length > 0 && getUserEnterpriseTagId(),
+    ])
+  }
+
+  /** The same for an article of which only the source is known. */
+  protected async askCountedStreamsOfFeed(feedId: string): Promise<string[]> {
+    const askFolders = (service: 'personalcollections' | 'enterprisecollections') =>
+      askWithin(FOLDERS_PATIENCE, corvane.service(service).askListCollectionsForFeed(feedId))
+    const [folders = [], teamFolders = []] = await Promise.all([
+      askFolders('personalcollections'),
+      askFolders('enterprisecollections'),
+    ])
+    return keepIds([
+      feedId,
+      ...[...folders, ...teamFolders].map(({ id }) => id),
+      folders.length > 0 && getAllCategoryId(),
+      teamFolders.length > 0 && getUserEnterpriseCategoryId(),
+    ])
+  }
+
+  private async fetchCounts() {
+    const userId = corvane.getUserId()
+    const request = ++this.asked
+    await this.askSendReads()
+    const answer = await getRecord<{ unreadcounts?: CountJson[] }>(`${MARKERS}/counts`)
+    if (request < this.answered || userId !== corvane.getUserId()) return
+    this.answered = request
+
+    const before = this.counts
+    const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))
+    this.counts = this.withoutUnsentReads(new Map(counts.map((count) => [count.id, count])))
+    for (const id of before.keys()) this.fire('onNewStreamContentDetected', id)
+    this.fire('onUnreadCountsChanged', this.counts)
+  }
+
+  /** The cloud still counts what it has not been told about. */
+  private withoutUnsentReads(counts: UnreadCounts): UnreadCounts {
+    const unsent = this.reads.list().flatMap((id) => this.lookupEntry(id) ?? [])
+    return withChanges(
+      counts,
+      unsent.flatMap((entry) => this.listCountedStreams(entry)),
+      -1,
+    )
+  }
+
+  private putCount(count: UnreadCount) {
+    this.counts = new Map(this.counts).set(count.id, count)
+    this.fire('onUnreadCountsChanged', this.counts)
+  }
+}
+
+/** The article's notes are no board, though their stream is named like one. */
+function isBoard({ id }: EntryTag) {
+  return !classifyStreamId(id).isGlobal
+}
+
+/** Each stream counts an article once, on however many ways it has come. */
+function keepIds(ids: (string | false | undefined)[]): string[] {
+  return [...new Set(ids.filter((id) => typeof id === 'string'))]
+}
+
+function withChanges(counts: UnreadCounts, streamIds: string[], amount: number): UnreadCounts {
+  const changed = new Map(counts)
+  for (const id of streamIds) {
+    const record = changed.get(id)
+    if (record) changed.set(id, { ...record, count: Math.max(0, record.count + amount) })
+  }
+  return changed
+}
