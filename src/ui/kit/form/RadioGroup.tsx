@@ -4,10 +4,10 @@ import { Flex, type FlexProps } from '../base/Flex'
 import { joinIds } from './join-ids'
 import styles from './RadioGroup.module.css'
 
-interface RadioGroupProps<Value>
+export interface RadioGroupProps<Value>
   extends Pick<
     FlexProps,
-    'aria-describedby' | 'aria-label' | 'aria-labelledby' | 'className' | 'gap' | 'tagName'
+    'aria-describedby' | 'aria-label' | 'aria-labelledby' | 'className' | 'gap' | 'role' | 'tagName'
   > {
   /** Radios, or other elements with a value of their own. */
   children?: ReactNode
@@ -37,6 +37,7 @@ export function RadioGroup<Value>({
   horizontal = false,
   gap = horizontal ? 'l' : 's',
   required = false,
+  role = 'radiogroup',
   className,
   'aria-describedby': describedBy,
   ...attributes
@@ -46,7 +47,7 @@ export function RadioGroup<Value>({
   return (
     <Flex
       {...attributes}
-      role="radiogroup"
+      role={role}
       align="start"
       direction={horizontal ? 'row' : 'column'}
       gap={gap}

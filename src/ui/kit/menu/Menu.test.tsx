@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -7,6 +7,8 @@ import { OverlayRoot } from '../overlay/OverlayRoot'
 import { DropdownButton } from './DropdownButton'
 import { Menu } from './Menu'
 import { MenuOption } from './MenuOption'
+import { MenuRadioGroup, RadioMenuItem } from './MenuRadioGroup'
+import { SubMenu } from './SubMenu'
 
 const onChoose = vi.fn()
 const button = page.getByRole('button', { name: 'Article' })
@@ -17,7 +19,13 @@ beforeEach(() => {
   vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
 })
 
-function ArticleMenu({ labels, top = 0 }: { labels: string[]; top?: number }) {
+interface ArticleMenuProps {
+  children?: ReactNode
+  labels: string[]
+  top?: number
+}
+
+function ArticleMenu({ children, labels, top = 0 }: ArticleMenuProps) {
   const [isOpen, setIsOpen] = useState(false)
   return (
     <OverlayRoot>
@@ -33,6 +41,7 @@ function ArticleMenu({ labels, top = 0 }: { labels: string[]; top?: number }) {
                   {label}
                 </MenuOption>
               ))}
+              {children}
             </Menu>
           }
         />
@@ -83,4 +92,31 @@ test('a menu without room keeps to the screen, and shows by half a row that it s
   await rerender(<ArticleMenu labels={labels} top={500} />)
   await expect.poll(() => menu.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(8)
   expect(getBottom(menu.element())).toBeLessThanOrEqual(innerHeight)
+})
+
+test('a submenu takes the place of the rows around it, and gives it back', async () => {
+  await render(
+    <ArticleMenu labels={['Save', 'Share']}>
+      <SubMenu label="Sort">
+        <MenuRadioGroup aria-label="Sort direction" name="direction" selectedValue="asc" onChange={onChoose}>
+          <RadioMenuItem value="asc">Ascending</RadioMenuItem>
+          <RadioMenuItem value="desc">Descending</RadioMenuItem>
+        </MenuRadioGroup>
+      </SubMenu>
+    </ArticleMenu>,
+  )
+  const back = row('Back to main menu')
+  await button.click()
+  await expect.element(row('Save')).toHaveFocus()
+  await userEvent.keyboard('{ArrowUp}{Enter}')
+  await expect.element(back).toHaveFocus()
+  await expect.element(row('Save')).not.toBeInTheDocument()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(row('Sort')).toHaveFocus()
+  await expect.element(row('Save')).toBeVisible()
+  await userEvent.keyboard(' ')
+  await expect.element(back).toHaveFocus()
+  await userEvent.keyboard('{ArrowUp}{Enter}')
+  expect(onChoose.mock.calls).toEqual([['desc']])
+  await expect.element(button).toHaveFocus()
 })

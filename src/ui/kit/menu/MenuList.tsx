@@ -1,18 +1,10 @@
 import { useMergeRefs } from '@floating-ui/react'
-import {
-  createElement,
-  type HTMLAttributes,
-  type Ref,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import { createElement, type HTMLAttributes, type Ref, useRef } from 'react'
 import { classNames } from '../base/class-names'
 import type { ElementName } from '../base/scales'
-import { fitMenuHeight, type MenuHeight } from './fit-menu-height'
+import { MenuLevel } from './MenuLevel'
 import styles from './MenuList.module.css'
-import { MenuLevelContext } from './menu-level'
+import { type MenuHeight, useFittedHeight } from './use-fitted-height'
 
 export interface MenuListProps extends HTMLAttributes<HTMLElement> {
   ref?: Ref<HTMLElement>
@@ -35,31 +27,15 @@ export function MenuList({
   ...attributes
 }: MenuListProps) {
   const listRef = useRef<HTMLElement>(null)
-  const [height, setHeight] = useState<number>()
-  useLayoutEffect(() => {
-    if (listRef.current) setHeight(fitMenuHeight(listRef.current, maxHeight))
-  }, [maxHeight])
-
-  const [isVisible, setIsVisible] = useState(true)
-  const level = useMemo(() => ({ isVisible, setIsVisible }), [isVisible])
-
-  return (
-    <MenuLevelContext value={level}>
-      {createElement(
-        tagName,
-        {
-          ...attributes,
-          ref: useMergeRefs([ref, listRef]),
-          className: classNames(styles.list, className),
-          style: { ...style, maxHeight: limitHeight(height), minWidth, width },
-        },
-        children,
-      )}
-    </MenuLevelContext>
+  const height = useFittedHeight(listRef, maxHeight)
+  return createElement(
+    tagName,
+    {
+      ...attributes,
+      ref: useMergeRefs([ref, listRef]),
+      className: classNames(styles.list, className),
+      style: { ...style, maxHeight: height, minWidth, width },
+    },
+    <MenuLevel>{children}</MenuLevel>,
   )
-}
-
-/** A popover says how much room it has on the screen. */
-export function limitHeight(height: number | undefined) {
-  return height && `min(${height}px, var(--room, 100vh))`
 }

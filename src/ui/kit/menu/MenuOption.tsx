@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { classNames } from '../base/class-names'
 import { BaseMenuItem, type BaseMenuItemProps } from './BaseMenuItem'
-import { MenuLevelContext } from './menu-level'
+import { MenuLevelContext } from './MenuLevel'
 
 export type MenuOptionProps = Omit<BaseMenuItemProps, 'active'>
 

@@ -60,9 +60,10 @@ export function PopoverSurface({
   useEffect(() => {
     if (!isOpen || !panel || initialFocus !== 'first-choice') return
     const timer = setTimeout(() => {
-      const choice =
-        panel.querySelector<HTMLElement>(firstChoice) ?? panel.querySelector<HTMLElement>('[tabindex]')
-      choice?.focus({ preventScroll: true })
+      panel.querySelector<HTMLElement>(firstChoice)?.focus({ preventScroll: true })
+      // Rows of a listbox take no focus: the list has it for them.
+      if (panel.contains(document.activeElement)) return
+      panel.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
     })
     return () => clearTimeout(timer)
   }, [isOpen, panel, initialFocus])
@@ -89,7 +90,9 @@ export function PopoverSurface({
             style={{ transformOrigin: getTransformOrigin(placement), ...style }}
             onClick={(event) => {
               event.stopPropagation()
-              if (closeOnClick) context.onOpenChange(false, event.nativeEvent)
+              // Headings and disabled rows do nothing.
+              const isIdle = (event.target as Element).closest('[role="none"], [aria-disabled="true"]')
+              if (closeOnClick && !isIdle) context.onOpenChange(false, event.nativeEvent)
             }}
             onPointerDown={stopPropagation}
             onContextMenu={stopPropagation}

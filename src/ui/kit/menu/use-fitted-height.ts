@@ -1,11 +1,24 @@
+import { type RefObject, useLayoutEffect, useState } from 'react'
+
 /** In pixels, or as a part of the screen's height. */
 export type MenuHeight = number | `${number}vh`
 
 const HIGHEST = 488
 const rowSelector = ':is([role^="menuitem"], [role="option"])'
 
-/** How high a list may be: its last row shows by half, to tell that there are more. */
-export function fitMenuHeight(list: HTMLElement, maxHeight: MenuHeight): number {
+/** The greatest height of a list, for its style; it is there before the list shows. */
+export function useFittedHeight(listRef: RefObject<HTMLElement | null>, maxHeight: MenuHeight | 'none') {
+  const [height, setHeight] = useState<number>()
+  useLayoutEffect(() => {
+    const list = listRef.current
+    setHeight(list && maxHeight !== 'none' ? fitMenuHeight(list, maxHeight) : undefined)
+  }, [listRef, maxHeight])
+  // A popover says how much room the screen has left.
+  return height && `min(${height}px, var(--room, 100vh))`
+}
+
+/** The last row shows by half, to tell that there are more. */
+function fitMenuHeight(list: HTMLElement, maxHeight: MenuHeight): number {
   const wished = typeof maxHeight === 'number' ? maxHeight : (parseFloat(maxHeight) / 100) * innerHeight
   const limit = Math.min(wished, HIGHEST)
   const { height: drawnHeight, top } = list.getBoundingClientRect()

@@ -1,0 +1,32 @@
+const PAGE = 8
+
+interface Highlight {
+  /** The highlighted position, -1 for none. */
+  from: number
+  /** Of the rows that can be chosen, in their order. */
+  positions: number[]
+  /** The keys may leave no row highlighted. */
+  deselectable?: boolean
+  /** The arrow keys go from one end to the other. */
+  loop?: boolean
+}
+
+const moves: Partial<Record<string, (highlight: Highlight) => number | undefined>> = {
+  ArrowDown: ({ from, loop, positions }) =>
+    positions.find((position) => position > from) ?? positions.at(loop ? 0 : -1),
+  ArrowUp: ({ deselectable, from, loop, positions }) =>
+    positions.findLast((position) => position < from) ?? (deselectable ? -1 : positions.at(loop ? -1 : 0)),
+  Home: ({ positions }) => positions[0],
+  End: ({ positions }) => positions.at(-1),
+  PageUp: ({ deselectable, from, positions }) =>
+    deselectable && from === positions[0]
+      ? -1
+      : (positions.find((position) => position >= from - PAGE && position <= from) ?? positions[0]),
+  PageDown: ({ from, positions }) =>
+    positions.find((position) => position >= from + PAGE) ?? positions.at(from === positions.at(-1) ? 0 : -1),
+}
+
+/** Where a key takes the highlight of a list; nothing for a key that takes it nowhere. */
+export function moveHighlight(key: string, highlight: Highlight): number | undefined {
+  return highlight.positions.length > 0 ? moves[key]?.(highlight) : undefined
+}
