@@ -1,3 +1,4 @@
+import { isRecord } from '../is-record'
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import type { Collection, CollectionJson } from './collection'
 import type { Feed } from './feed'
@@ -11,12 +12,12 @@ export async function normalizeCollections(
   folders: CollectionJson[] | null | undefined,
 ): Promise<Collection[] | undefined>
 export async function normalizeCollections(folders: CollectionJson[] | null | undefined) {
-  return folders ? sortCollections(folders.map(normalizeCollection)) : undefined
+  return folders ? sortCollections(folders.filter(isRecord).map(normalizeCollection)) : undefined
 }
 
 function normalizeCollection(folder: CollectionJson): Collection {
   const { isEnterprise, isFavorites, isUncategorized } = classifyStreamId(folder.id)
-  const feeds = sortByTitle((folder.feeds ?? []).map(normalizeFeed))
+  const feeds = sortByTitle((folder.feeds ?? []).filter(isRecord).map(normalizeFeed))
 
   return Object.assign(folder, {
     ...(isEnterprise && { emailSettings: folder.emailSettings ?? getDefaultCollectionEmailSettings() }),

@@ -1,6 +1,7 @@
 import { GoogleNewsOrigin } from '../address/outside-services'
 import { toWebAddress } from '../address/web-address'
 import { readText } from '../field-readers'
+import { isRecord } from '../is-record'
 import { getFeedPageUri, streamIdToUri } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
 import type { Feed, FeedJson } from './feed'
@@ -19,7 +20,7 @@ const newsHost = GoogleNewsOrigin.replace('https://', '')
 
 /** Completes the records themselves, also those that are complete already: some fields follow the preferences. */
 export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefined): Promise<Feed[]> {
-  return (feeds ?? []).map(normalizeFeed)
+  return (feeds ?? []).filter(isRecord).map(normalizeFeed)
 }
 
 export function normalizeFeed(json: FeedJson): Feed {

@@ -1,3 +1,4 @@
+import { isRecord } from '../is-record'
 import {
   classifyStreamId,
   getAllCategoryId,
@@ -31,11 +32,12 @@ export async function normalizePriorities(
 ) {
   if (!priorities) return undefined
   const labels = skipStreamLabel ? undefined : await askStreamLabels()
-  const completed = priorities.map((priority) => Object.assign(priority, completePriority(priority, labels)))
-  return Object.assign(
-    priorities,
-    completed.sort((a, b) => compareLabels(a.label, b.label)),
-  )
+  const completed = priorities
+    .filter(isRecord)
+    .map((priority) => Object.assign(priority, completePriority(priority, labels)))
+    .sort((a, b) => compareLabels(a.label, b.label))
+  priorities.length = completed.length
+  return Object.assign(priorities, completed)
 }
 
 function completePriority(priority: PriorityJson, labels?: StreamLabels) {
@@ -60,7 +62,7 @@ export async function normalizeFilters(
 export async function normalizeFilters(filters: FilterJson[] | null | undefined) {
   if (!filters) return undefined
   const labels = await askStreamLabels()
-  return filters.map((filter) => {
+  return filters.filter(isRecord).map((filter) => {
     const { isEnterprise } = classifyStreamId(filter.id)
     const everything = isEnterprise ? getEnterpriseAllCategoryId() : getAllCategoryId()
     return Object.assign(filter, {

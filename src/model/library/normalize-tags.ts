@@ -1,3 +1,4 @@
+import { isRecord } from '../is-record'
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import { Durations } from '../time/durations'
 import { sortByLabel } from './sorting'
@@ -12,7 +13,7 @@ import {
 export async function normalizeTags(boards: TagJson[]): Promise<Tag[]>
 export async function normalizeTags(boards: TagJson[] | null | undefined): Promise<Tag[] | undefined>
 export async function normalizeTags(boards: TagJson[] | null | undefined) {
-  const tags = boards?.map((board) => normalizeTag(board))
+  const tags = boards?.filter(isRecord).map((board) => normalizeTag(board))
   return tags && sortByLabel(tags.filter(({ id, label }) => label && !classifyStreamId(id).isRecentlyRead))
 }
 

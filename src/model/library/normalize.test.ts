@@ -85,6 +85,19 @@ test.each([
   expect(await normalizeTwice(feed)).toMatchObject(expected)
 })
 
+test('what is no record is left out of every list', async () => {
+  const list = (): unknown =>
+    JSON.parse('[null, 7, {"id": "user/ada/category/1", "label": "Sea", "feeds": [null]}]')
+  const normalizers: ((list: never) => Promise<unknown>)[] = [
+    normalizeCollections,
+    normalizeFeeds,
+    normalizeTags,
+    normalizePriorities,
+    normalizeFilters,
+  ]
+  for (const normalize of normalizers) expect(await normalize(list() as never)).toHaveLength(1)
+})
+
 test('what a publisher got wrong counts as missing', async () => {
   const broken = JSON.parse(
     '{"id":"feed/https://a.test/rss","title":7,"description":{},"iconUrl":[],"website":"java\\nscript:x"}',
