@@ -18,7 +18,9 @@ export function localStandIns(): Plugin[] {
   const answer = getRequestListener(cloud.fetch, { overrideGlobalObjects: false })
   const middleware: Connect.NextHandleFunction = (request, response, next) => {
     const path = request.url?.split('?')[0] ?? '/'
-    if (path.startsWith('/cloud/')) return void answer(request, response)
+    // Frames of posts must stand on an origin of their own or on the page's, not below a path.
+    if (path.startsWith('/embed/')) request.url = `/cloud${request.url}`
+    if (request.url?.startsWith('/cloud/')) return void answer(request, response)
     request.url = pages[path] ?? request.url
     next()
   }

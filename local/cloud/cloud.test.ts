@@ -132,6 +132,10 @@ describe('worlds', () => {
     expect(await ask(cloud, token, '/v3/profile')).toEqual({ status: 503, body: 'try later' })
     await expect(ask(cloud, token, '/v3/preferences')).rejects.toThrow(SyntaxError)
     expect((await ask(cloud, token, '/v3/profile', 'POST', {})).status).toBe(200)
+
+    await ask(cloud, token, '/local/faults', 'PUT', [{ method: 'POST', path: 'preferences', lost: true }])
+    await expect(ask(cloud, token, '/v3/preferences', 'POST', { theme: 'night' })).rejects.toThrow()
+    expect((await ask(cloud, token, '/v3/preferences')).body.theme).toBe('night')
     expect((await ask(cloud, well.sessions.admin.tandroToken, '/v3/profile')).status).toBe(200)
   })
 
@@ -151,7 +155,7 @@ describe('worlds', () => {
       return answer.ok ? [] : [address]
     })
     expect((await Promise.all(missing)).flat()).toEqual([
-      'local-cloud:/pictures/articles/nobody/nothing/gone.svg',
+      'local-cloud:/pictures/articles/nobody/nothing/gone',
     ])
   })
 })

@@ -14,6 +14,7 @@ import { followers } from './resources/followers.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
 import { markers } from './resources/markers.ts'
+import { media } from './resources/media.ts'
 import { memes } from './resources/memes.ts'
 import { pictures } from './resources/pictures.ts'
 import { preferences } from './resources/preferences.ts'
@@ -32,6 +33,7 @@ import { Worlds } from './worlds.ts'
 const resources = [
   local,
   pictures,
+  media,
   signIn,
   sessions,
   profile,

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises'
+import type { HttpBindings } from '@hono/node-server'
 import type { MiddlewareHandler } from 'hono'
-import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { CloudEnv } from './caller.ts'
 
 /** How a world misbehaves, for tests. The first rule that fits a request decides. */
@@ -18,6 +18,8 @@ export interface Fault {
   cut?: boolean
   /** No answer ever comes. */
   hang?: boolean
+  /** The resource does its work all the same. Without `status` or `hang` the connection breaks afterwards. */
+  lost?: boolean
 }
 
 export const misbehave: MiddlewareHandler<CloudEnv> = async (context, next) => {
@@ -27,14 +29,31 @@ export const misbehave: MiddlewareHandler<CloudEnv> = async (context, next) => {
     (rule) => (rule.method ?? method) === method && new RegExp(rule.path).test(path),
   )
   if (fault?.delay) await wait(fault.delay)
-  if (fault?.hang) {
+  const isWorking = !fault?.hang && !fault?.status
+  if (isWorking || fault?.lost) await next()
+  if (!fault) return
+
+  let answer: Response | undefined
+  if (fault.hang) {
     await new Promise((resolve) => raw.signal.addEventListener('abort', resolve))
-    return context.body(null)
-  }
-  if (fault?.status) return context.body(fault.body ?? '', fault.status as ContentfulStatusCode)
-  await next()
-  if (fault?.cut) {
+    answer = new Response(null)
+  } else if (fault.status) {
+    answer = new Response(fault.body ?? '', { status: fault.status })
+  } else if (fault.lost) {
+    answer = loseConnection(context.env as Partial<HttpBindings>)
+  } else if (fault.cut) {
     const text = await context.res.text()
-    context.res = new Response(text.slice(0, text.length / 2), context.res)
+    answer = new Response(text.slice(0, text.length / 2), context.res)
   }
+  if (!answer) return
+  // Else the headers of the first answer would be added to this one.
+  context.res = undefined
+  context.res = answer
+}
+
+/** Tests that talk to the cloud without a server get an answer that breaks off. */
+function loseConnection({ incoming }: Partial<HttpBindings> = {}): Response {
+  incoming?.socket.destroy()
+  if (incoming) return new Response(null)
+  return new Response(new ReadableStream({ start: (body) => body.error(new Error('connection lost')) }))
 }

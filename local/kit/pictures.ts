@@ -1,5 +1,5 @@
 /** Of the local cloud. */
 export const sourceSign = '/cloud/pictures/signs/tidewright.svg'
 export const person = '/cloud/pictures/people/ada.svg'
-export const articlePicture = '/cloud/pictures/articles/lantern-street/city/tram.svg'
+export const articlePicture = '/cloud/pictures/articles/lantern-street/city/tram'
 export const missingPicture = '/missing.png'

@@ -78,7 +78,7 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
   if (!source) throw new Error(`no such source: ${name}`)
   const slug = slugOf(title)
   const picture = (scene: string, seed: string) =>
-    `local-cloud:/pictures/articles/${details.colours ?? name}/${scene}/${slugOf(seed)}.svg`
+    `local-cloud:/pictures/articles/${details.colours ?? name}/${scene}/${slugOf(seed)}`
   const scene = details.picture ?? pick(scenesOf[name] ?? ['none'], title)
   const topics = details.about?.split(', ').map(findTopic) ?? []
   const summary = details.summary ?? toPlainText(blocks.find(isProse) ?? blocks[0] ?? '')
@@ -90,6 +90,7 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
     age: ageOf(text, place),
     language: source.language,
     origin: originOf(source),
+    originId: addressOf(source, slug),
     alternate: [{ href: addressOf(source, slug), type: 'text/html' }],
     summary: { content: escapeHtml(summary), direction: 'ltr' },
     content: { content: blocks.map((block) => toHtml(block, picture)).join(''), direction: 'ltr' },

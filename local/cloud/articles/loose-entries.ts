@@ -4,7 +4,7 @@ import type { UndatedEntry } from './entry-seeds.ts'
 const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
 const link = (href: string, type = 'text/html') => ({ alternate: [{ href, type }] })
 const picture = (scene: string, seed: string) =>
-  `local-cloud:/pictures/articles/pallas-dispatch/${scene}/${seed}.svg`
+  `local-cloud:/pictures/articles/pallas-dispatch/${scene}/${seed}`
 
 const articles: (Partial<UndatedEntry> & { id: string })[] = [
   {
@@ -116,7 +116,7 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
     title: 'Thirty pictures of the same hill',
     ...link('https://looseends.example/many-pictures'),
     ...article(
-      `${Array.from({ length: 30 }, (_, day) => `<figure><img src="${picture('hills', `day-${day}`)}" srcset="${picture('hills', `day-${day}`)} 640w, ${picture('hills', `day-${day}-small`)} 320w"><figcaption>Day ${day + 1}</figcaption></figure>`).join('')}<img src="local-cloud:/pictures/articles/nobody/nothing/gone.svg" alt="A picture that does not load">`,
+      `${Array.from({ length: 30 }, (_, day) => `<figure><img src="${picture('hills', `day-${day}`)}" srcset="${picture('hills', `day-${day}`)} 640w, ${picture('hills', `day-${day}-small`)} 320w"><figcaption>Day ${day + 1}</figcaption></figure>`).join('')}<img src="local-cloud:/pictures/articles/nobody/nothing/gone" alt="A picture that does not load">`,
     ),
     visual: { url: picture('hills', 'day-0') },
   },

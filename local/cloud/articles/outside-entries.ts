@@ -93,10 +93,10 @@ export const outsideEntries: UndatedEntry[] = [
     author: 'The Friday Letter',
     ...html(
       `<div class="rarozare--newsletter"><table width="600" style="background:#fff;width:600px"><tr><td width="400" style="color:#000;font-size:11px">
-<h1>The Friday Letter</h1><p>Good morning. The docks are open, the rate stays where it is, and a cat has been given a cabin.</p><img src="local-cloud:/pictures/articles/ledgerline/sheets/newsletter.svg" width="400"><p>If you read only one thing today, take the budget of Marl. It fits on a page, and you will have an opinion by the time you reach the bottom.</p>
+<h1>The Friday Letter</h1><p>Good morning. The docks are open, the rate stays where it is, and a cat has been given a cabin.</p><img src="local-cloud:/pictures/articles/ledgerline/sheets/newsletter" width="400"><p>If you read only one thing today, take the budget of Marl. It fits on a page, and you will have an opinion by the time you reach the bottom.</p>
 </td><td width="180"><p>Advertisement for a very comfortable chair.</p></td></tr><tr><td colspan="2"></td></tr>
 <tr><td><a href="https://fridayletter.example/unsubscribe?who=you&amp;sure=yes">Unsubscribe</a></td></tr></table>
-<img src="local-cloud:/pictures/articles/ledgerline/tiles/pixel.svg" width="1" height="1"></div>`,
+<img src="local-cloud:/pictures/articles/ledgerline/tiles/pixel" width="1" height="1"></div>`,
     ),
   }),
   entry(outside.newsletter, 'plain', 14 + 7 * 24, {

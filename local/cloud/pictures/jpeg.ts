@@ -3,7 +3,7 @@
  * fine ones stored roughly. No colours are shared between points, and the code tables are plain: larger than a
  * camera's file, and much simpler.
  */
-export function encodeJpeg(pixels: Uint8ClampedArray, width: number, height: number): Buffer {
+export function encodeJpeg(pixels: Uint8ClampedArray, width: number, height: number): Buffer<ArrayBuffer> {
   const bits = new BitWriter()
   const block = new Float32Array(64)
   const previous = [0, 0, 0]
@@ -178,7 +178,7 @@ class BitWriter {
   }
 }
 
-function headerOf(width: number, height: number): Buffer {
+function headerOf(width: number, height: number): Buffer<ArrayBuffer> {
   const segment = (kind: number, bytes: number[]) => [
     0xff,
     kind,

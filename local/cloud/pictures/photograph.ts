@@ -13,7 +13,7 @@ export function takePhotograph(
   seed: string,
   width: number,
   height: number,
-): Buffer {
+): Buffer<ArrayBuffer> {
   const { sky, haze, mid, deep, spark } = palettes[paletteName]
   const random = seededRandom(paletteName + seed)
   const salt = hash(paletteName + seed) % 9973

@@ -11,6 +11,7 @@ import { openSession, type Session } from '../tokens.ts'
 import { webOrigin } from '../web-origin.ts'
 import type { World } from '../world.ts'
 import { cast } from './account-seeds.ts'
+import { productBlog } from './source-seeds.ts'
 
 const require = createRequire(import.meta.url)
 
@@ -31,9 +32,29 @@ export const local = new Hono<CloudEnv>()
       signInPassword: context.var.signInPassword,
       meetingLinks: { '': 'https://meetings.example/tandro' },
       crashReportAddress: '',
+      imageService: ownAddress(context),
+      faviconService: `${ownAddress(context)}/favicons`,
+      postEmbedOrigin: new URL(context.req.url).origin,
     }
     const script = `globalThis.tandroSettings = ${JSON.stringify(settings)}`
     return context.body(script, 200, { 'Content-Type': 'text/javascript' })
+  })
+  /** What the website wants the app to announce: the newest article of our blog. */
+  .get('/_next/config.json', (context) => {
+    const news = [...context.var.world.entries.values()].find(
+      ({ origin }) => origin.streamId === productBlog.id,
+    )
+    if (!news) return context.json({})
+    const starFeature = {
+      id: news.originId,
+      type: 'post',
+      title: news.title,
+      subTitle: news.summary?.content,
+      href: news.originId,
+      illustrationUrl: news.visual?.url,
+      publishedAt: new Date(news.published).toISOString(),
+    }
+    return context.json({ starFeatureSettings: { everyone: { starFeature } } })
   })
   /** For the sign-in pages, which are no part of the app's build. */
   .get('/local/fonts/:name', async (context) => {

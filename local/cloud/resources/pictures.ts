@@ -1,35 +1,50 @@
 import { type Context, Hono } from 'hono'
-import { HTTPException } from 'hono/http-exception'
 import type { CloudEnv } from '../caller.ts'
 import { palettes } from '../pictures/colours.ts'
-import { drawPerson, people } from '../pictures/people.ts'
-import { drawPicture } from '../pictures/picture.ts'
-import { scenes } from '../pictures/scenes.ts'
-import { drawSign, signs } from '../pictures/signs.ts'
+import { type Picture, type Size, showPicture } from '../pictures/gallery.ts'
+import { pick } from '../pictures/random.ts'
+import { drawSign, type SignName } from '../pictures/signs.ts'
+import { drawbridge, publishers } from './source-seeds.ts'
 
-/** Every address ends in `.svg` and always gives the same picture. */
+const colours = Object.keys(palettes)
+
 export const pictures = new Hono<CloudEnv>()
-  .get('/pictures/articles/:source/:scene/:seed{.+\\.svg}', (context) => {
-    const { source, scene, seed } = context.req.param()
-    return svg(context, drawPicture(oneOf(scenes, scene), oneOf(palettes, source), seed))
+  /** The address may end in a size: `=s200` is the longest side, `=s200-c` a square. */
+  .get('/pictures/:path{.+}', (context) => {
+    const [, path = '', side, isSquare] = /^(.*?)(?:=s(\d+)(-c)?)?$/.exec(context.req.param('path')) ?? []
+    const longest = limit(Number(side))
+    const size = { width: longest, height: isSquare ? longest : Math.round(longest * 0.625) }
+    return answer(context, showPicture(path, side ? size : undefined))
   })
-  .get('/pictures/signs/:file{.+\\.svg}', (context) => svg(context, drawSign(oneOf(signs, nameOf(context)))))
-  .get('/pictures/people/:file{.+\\.svg}', (context) =>
-    svg(context, drawPerson(oneOf(people, nameOf(context)))),
-  )
+  /** A copy in the size that is asked for, cut where the shape differs. Nothing is fetched: what isn't ours is made up. */
+  .get('/v1/resize', (context) => {
+    const [, across, down] = /^(\d+)x(\d*)/.exec(context.req.query('sizes') ?? '') ?? []
+    const size: Size | undefined = across
+      ? { width: limit(Number(across)), height: limit(Number(down || Number(across) * 0.625)) }
+      : undefined
+    const url = context.req.query('url') ?? context.req.query('pageUrl') ?? ''
+    const [, path] = /\/cloud\/pictures\/(.+)$/.exec(url) ?? []
+    const elsewhere = `photographs/${pick(colours, url)}/${encodeURIComponent(url)}`
+    return answer(context, showPicture(path ? decodeURI(path) : elsewhere, size))
+  })
+  /** The sign of a site. */
+  .get('/favicons', (context) => {
+    const domain = context.req.query('domain') ?? ''
+    const names = Object.entries({ ...publishers, drawbridge }) as [SignName, { website: string }][]
+    const [name = pick(names, domain)[0]] =
+      names.find(([, { website }]) => website.includes(`/${domain}/`)) ?? []
+    return answer(context, drawSign(name))
+  })
 
-function nameOf(context: Context): string {
-  return context.req.param('file')?.replace(/\.svg$/, '') ?? ''
+/** Nobody has a screen with more points than this. */
+function limit(points: number): number {
+  return Math.round(Math.min(Math.max(points, 1), 4000))
 }
 
-function oneOf<Names extends object>(names: Names, name: string): keyof Names {
-  if (Object.hasOwn(names, name)) return name as keyof Names
-  throw new HTTPException(404, { message: `no such picture: ${name}` })
-}
-
-function svg(context: Context, drawing: string) {
-  return context.body(drawing, 200, {
-    'Content-Type': 'image/svg+xml',
+function answer(context: Context, picture: Picture | undefined) {
+  if (!picture) return context.notFound()
+  return context.body(picture, 200, {
+    'Content-Type': typeof picture === 'string' ? 'image/svg+xml' : 'image/jpeg',
     'Cache-Control': 'public, max-age=86400',
   })
 }

@@ -2,7 +2,7 @@
 export interface Settings {
   /** The cloud API, in place of `!{cloud}`. */
   cloudBase: string
-  /** The website's pages for signing in and joining a team. */
+  /** The website: its pages for signing in and joining a team, what it announces, and its copies of documents. */
   authBase: string
   /** Part of stored stream ids and of links, so it stays the same wherever the app really talks to. */
   webOrigin: string
@@ -30,6 +30,8 @@ export interface Settings {
   eventSeries: string
   /** Pictures whose address begins like this come in the size that is asked for. */
   resizingImageBase: string
+  /** Serves copies of pictures in any size; without it they come from where they are. */
+  imageService: string
   /** Gives the icon of a site by its `domain`; none is asked for while it is empty. */
   faviconService: string
   /** The partner service that gets what some accounts save, and where it is tried out; empty gets nothing. */
@@ -63,6 +65,7 @@ export const settings: Settings = {
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
   eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
   resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
+  imageService: env.VITE_IMAGE_SERVICE ?? '',
   faviconService: env.VITE_FAVICON_SERVICE ?? '',
   redefBase: env.VITE_REDEF_BASE ?? '',
   redefStagingBase: env.VITE_REDEF_STAGING_BASE ?? '',
