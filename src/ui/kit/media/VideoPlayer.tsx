@@ -1,5 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react'
-import type { ReactPlayerProps } from 'react-player/types'
+import { getPlayerFrame } from './player-frame'
 import styles from './VideoPlayer.module.css'
 
 interface VideoPlayerProps {
@@ -8,29 +7,24 @@ interface VideoPlayerProps {
   src: string
 }
 
-/** Fills its place with the player that fits the address. It comes with the first video shown. */
+/** Fills its place with the player that fits the address. */
 export function VideoPlayer({ allowFullscreen, playing = false, src }: VideoPlayerProps) {
-  const [Player, setPlayer] = useState<ComponentType<ReactPlayerProps>>()
-
-  useEffect(() => {
-    void import('react-player').then(({ default: loaded }) => setPlayer(() => loaded))
-  }, [])
-
+  const frame = getPlayerFrame(src, { allowFullscreen, playing })
+  if (frame) {
+    return (
+      <iframe
+        src={frame}
+        title="Video"
+        className={styles.player}
+        allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
+        allowFullScreen={allowFullscreen}
+        // YouTube plays only for who says where the video stands.
+        referrerPolicy="strict-origin-when-cross-origin"
+      />
+    )
+  }
   return (
-    <div className={styles.player}>
-      {Player && (
-        <Player
-          src={src}
-          controls
-          playing={playing}
-          width="100%"
-          height="100%"
-          config={{
-            vimeo: { colors: ['000000', '00ADEF', 'FFFFFF', 'FFFFFF'], fullscreen: allowFullscreen },
-            youtube: { referrerpolicy: 'strict-origin-when-cross-origin' },
-          }}
-        />
-      )}
-    </div>
+    // biome-ignore lint/a11y/useMediaCaption: publishers give none
+    <video src={src} className={styles.player} autoPlay={playing} controls playsInline preload="metadata" />
   )
 }
