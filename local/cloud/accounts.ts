@@ -32,6 +32,9 @@ export interface Account {
   feedback: Map<string, EntryFeedback>
   /** Where copies of an article lie, by its id and the outside service. */
   copies: Map<string, Record<string, string>>
+  /** Outside services that want to hear once more that they may. */
+  expiredConsents: Set<string>
+  twitterSettings: Fields
   /** What the assistant has suggested and need not suggest again. */
   answeredSuggestions: Set<string>
 }
@@ -72,6 +75,8 @@ export function newAccount(address: string, provider: string, id: string = rando
     keptUnread: new Set(),
     feedback: new Map(),
     copies: new Map(),
+    expiredConsents: new Set(),
+    twitterSettings: {},
     answeredSuggestions: new Set(),
   }
 }

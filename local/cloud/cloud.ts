@@ -5,6 +5,8 @@ import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
 import { assistant } from './resources/assistant.ts'
 import { boards } from './resources/boards.ts'
+import { catalogue } from './resources/catalogue.ts'
+import { connections } from './resources/connections.ts'
 import { counters } from './resources/counters.ts'
 import { entities } from './resources/entities.ts'
 import { entries } from './resources/entries.ts'
@@ -53,6 +55,8 @@ const resources = [
   folders,
   boards,
   rules,
+  connections,
+  catalogue,
   assistant,
   memes,
   suggestions,

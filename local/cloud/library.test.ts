@@ -125,3 +125,26 @@ test('sources are found by words, site and address; some are made by being looke
   expect((await read(alert)).items.length).toBeGreaterThan(0)
   expect((await request(`/v3/feeds/${at('feed/https://unheard.example/')}`)).body).toEqual({})
 })
+
+test('an outside service is connected by who agrees on its page, and takes nothing before or after', async () => {
+  const { as, page } = await openReader()
+  const viewer = as('viewer')
+  const save = async () =>
+    (await viewer('/v3/instapaper/bookmark', 'POST', { entryId: 'loose-ends/copy+1:0=' })).status
+  const decide = async (action: string) => {
+    const redirectUri = 'tandro://oauth/instapaper'
+    const { stateKey } = (await viewer('/v3/auth/preAuth', 'POST', { redirectUri })).body
+    const answer = await page(`/v3/instapaper/auth?stateKey=${stateKey}`, { action })
+    return /href="(tandro:[^"]+)"/.exec(answer)?.[1]
+  }
+  // Connected long ago; the service has forgotten it.
+  expect((await viewer('/v3/profile')).body.instapaperConnected).toBe(true)
+  expect(await save()).toBe(403)
+  expect([await decide('refuse'), await save()]).toEqual([
+    'tandro://oauth/instapaper?error=access_denied',
+    403,
+  ])
+  expect([await decide('allow'), await save()]).toEqual(['tandro://oauth/instapaper', 200])
+  await viewer('/v3/instapaper/auth', 'DELETE')
+  expect([(await viewer('/v3/profile')).body.instapaperConnected, await save()]).toEqual([false, 403])
+})

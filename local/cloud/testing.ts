@@ -28,7 +28,7 @@ export async function ask(cloud: Cloud, token: string, path: string, method = 'G
 /** A world of its own, as its admin sees it; `as` asks for somebody else. */
 export async function openReader() {
   const cloud = createCloud()
-  const { sessions } = await openWorld(cloud)
+  const { sessions, cookie } = await openWorld(cloud)
   const as = (who: keyof typeof sessions) => (path: string, method?: string, body?: unknown) =>
     ask(cloud, sessions[who].tandroToken, path, method, body)
   const request = as('admin')
@@ -38,5 +38,15 @@ export async function openReader() {
     const { unreadcounts } = (await request('/v3/markers/counts')).body
     return unreadcounts.find(({ id }: { id: string }) => id === streamId)?.count
   }
-  return { as, request, read, countUnread }
+  /** What a page says to somebody who has filled in its form. */
+  const page = async (path: string, form: Record<string, string>) => {
+    const body = new URLSearchParams(form)
+    const answer = await cloud.request(`${origin}/cloud${path}`, {
+      method: 'POST',
+      headers: { Cookie: cookie },
+      body,
+    })
+    return answer.text()
+  }
+  return { as, request, read, countUnread, page }
 }

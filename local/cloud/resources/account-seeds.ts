@@ -27,7 +27,7 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
     person(cast.admin, 'mira@halyard.example', 'Google', 900, {
       teamId: 'halyard',
       role: 'admin',
-      details: { fullName: 'Mira Sollen', picture: portraitOf('mira'), instapaperConnected: true },
+      details: { fullName: 'Mira Sollen', picture: portraitOf('mira') },
       preferences: new Map([
         ['favoritesOrderingId', '["user/mira/category/Slow news"]'],
         ['theme.mobile', 'auto'],
@@ -36,23 +36,35 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       feedback: new Map([
         [findByTitle(entries, 'Thirty pictures').id, { reason: 'user', description: 'other' }],
       ]),
+    }),
+    person(cast.editor, 'ada@halyard.example', 'TandroLogin', 610, {
+      teamId: 'halyard',
+      role: 'editor',
+      details: {
+        fullName: 'Ada Fenwright',
+        picture: portraitOf('ada'),
+        instapaperConnected: true,
+        evernoteConnected: true,
+      },
       copies: new Map([
         [
           findByTitle(entries, 'A map of every place').id,
           { Instapaper: 'https://www.instapaper.com/read/481516' },
         ],
       ]),
-    }),
-    person(cast.editor, 'ada@halyard.example', 'TandroLogin', 610, {
-      teamId: 'halyard',
-      role: 'editor',
-      details: { fullName: 'Ada Fenwright', picture: portraitOf('ada') },
       ...readingOf(entries, now, ['The last tram of', 'What a forgotten canal']),
     }),
     person(cast.viewer, 'jonas@halyard.example', 'SAML', 140, {
       teamId: 'halyard',
       role: 'viewer',
-      details: { fullName: 'Jonas Brakel', picture: portraitOf('jonas') },
+      details: { fullName: 'Jonas Brakel', picture: portraitOf('jonas'), instapaperConnected: true },
+      expiredConsents: new Set(['instapaper']),
+    }),
+    // Has never told anybody a name.
+    person('lars', 'lars@halyard.example', 'TandroLogin', 45, {
+      teamId: 'halyard',
+      role: 'editor',
+      details: {},
     }),
     person(cast.loner, 'tomas@quayside.example', 'TandroLogin', 320, {
       details: { fullName: 'Tomas Reedling' },

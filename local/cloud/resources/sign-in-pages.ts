@@ -28,6 +28,18 @@ export function formPage({ title, text, email, problem, action, otherWays = [], 
   )
 }
 
+/** An outside service asks whether it may take articles from us. */
+export function consentPage(service: string) {
+  return page(
+    `Connect ${service}`,
+    html`<form method="post">
+      <p>Tandro would like to work with your ${service} account. You can end this at any time in the settings.</p>
+      <button name="action" value="allow">Allow</button>
+      <button name="action" value="refuse" class="plain">Don’t allow</button>
+    </form>`,
+  )
+}
+
 /** Hands the address to the app: its frame or opener in a browser, the phone itself otherwise. */
 export function returnPage(address: string) {
   return page(
