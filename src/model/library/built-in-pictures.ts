@@ -17,12 +17,12 @@ export const builtInPictures = {
   google: draw('#3568b8', 'M18.4 7.2A8 8 0 1 0 20 12h-7'),
   youTube: draw('#b8352f', 'M8 5l11 7-11 7Z'),
   reddit: draw('#c2521f', 'M8 8v12M8 14a6 6 0 0 1 6-6h2'),
-  twitter: draw('#2b2f36', 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10'),
+  twitter: draw('#4a5b70', 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10'),
 } as const
 
 /** White lines on a ground, on a grid of 24: small for a row, with more room around for a card. */
 function draw(ground: string, path: string) {
-  return { icon: drawSquare(32, 4, ground, path), visual: drawSquare(120, 12, ground, path) }
+  return { icon: drawSquare(32, 2, ground, path), visual: drawSquare(120, 12, ground, path) }
 }
 
 function drawSquare(size: number, margin: number, ground: string, path: string): string {

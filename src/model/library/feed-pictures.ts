@@ -19,19 +19,16 @@ type BuiltInPicture = (typeof builtInPictures)[keyof typeof builtInPictures]
 
 /** The pictures that a source is shown with: its own, or the app's for its kind. */
 export function choosePictures(feed: FeedJson & Pictures & { id: string }): Pictures {
+  const { coverUrl, fallbackIconUrl, favicon, iconUrl, visualUrl } = feed
   const isFromGoogle = isGoogleNewsUrl(feed.id) || isGoogleAlertUrl(feed.id)
-  const { coverUrl, fallbackIconUrl, favicon, iconUrl, visualUrl } = {
-    ...feed,
+  const pictures: Pictures = {
+    ...{ coverUrl, fallbackIconUrl, favicon, iconUrl, visualUrl },
     ...choosePicturesByKind(feed),
     ...(isFromGoogle && show(builtInPictures.google)),
   }
-  return {
-    fallbackIconUrl,
-    favicon,
-    coverUrl: coverUrl && forceHttps(coverUrl),
-    iconUrl: iconUrl && forceHttps(iconUrl),
-    visualUrl: visualUrl && forceHttps(visualUrl),
-  }
+  for (const name of ['coverUrl', 'iconUrl', 'visualUrl'] as const)
+    if (pictures[name]) pictures[name] = forceHttps(pictures[name])
+  return pictures
 }
 
 function choosePicturesByKind(feed: FeedJson & { id: string }): Pictures {

@@ -6,17 +6,27 @@ import type { Collection } from './collection'
 
 /** By locale, whatever the case and the accents. */
 export function compareLabels(a: string, b: string): number {
-  return normalizeText(a.trim()).localeCompare(normalizeText(b.trim()))
+  return foldLabel(a).localeCompare(foldLabel(b))
+}
+
+function foldLabel(label: string): string {
+  return normalizeText(label.trim())
 }
 
 /** What has no label comes first. */
 export function sortByLabel<Item extends { label?: string }>(items: readonly Item[]): Item[] {
-  return items.toSorted((a, b) => compareLabels(a.label ?? '', b.label ?? ''))
+  return sortByText(items, ({ label }) => label)
 }
 
 /** What has no title comes first. */
 export function sortByTitle<Item extends { title?: string }>(items: readonly Item[]): Item[] {
-  return items.toSorted((a, b) => compareLabels(a.title ?? '', b.title ?? ''))
+  return sortByText(items, ({ title }) => title)
+}
+
+/** Folds each text once and not for every comparison. */
+function sortByText<Item>(items: readonly Item[], getText: (item: Item) => string | undefined): Item[] {
+  const folded = items.map((item) => [foldLabel(getText(item) ?? ''), item] as const)
+  return folded.sort(([a], [b]) => a.localeCompare(b)).map(([, item]) => item)
 }
 
 /** By the places of the ids in the ordering; what is not in it comes last. */
