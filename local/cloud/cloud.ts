@@ -3,6 +3,7 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
+import { alerts } from './resources/alerts.ts'
 import { assistant } from './resources/assistant.ts'
 import { boards } from './resources/boards.ts'
 import { catalogue } from './resources/catalogue.ts'
@@ -57,6 +58,7 @@ const resources = [
   rules,
   connections,
   catalogue,
+  alerts,
   assistant,
   memes,
   suggestions,

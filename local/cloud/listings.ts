@@ -14,6 +14,7 @@ import {
 } from './library.ts'
 import { matchLayers, matchPart } from './matching.ts'
 import { parseQuery } from './query.ts'
+import { buckets } from './resources/bucket-seeds.ts'
 import type { Folder } from './resources/folder-seeds.ts'
 import type { Filter, MuteFilter, Priority } from './resources/rule-seeds.ts'
 import { keywordOf } from './sources.ts'
@@ -42,6 +43,8 @@ function listOne(reader: Reader, id: string, showMuted: boolean): Listed[] {
     const everywhere = spacesOf(reader).map((space) => `${space}/category/global.all`)
     return withoutMuted(world, listSource(world, id), showMuted ? [] : [id, ...everywhere])
   }
+  const bucket = buckets.find((bucket) => bucket.id === id)
+  if (bucket) return bucket.sources.flatMap((source) => listSource(world, source.id))
   if (owner !== 'user' && owner !== 'enterprise') {
     return indexOf(world).all.filter(({ entry }) => isAbout(world, entry, id))
   }
@@ -121,7 +124,7 @@ export function looksAt(world: World, { type, id }: SourceItem, feedId = ''): bo
   if (id === feedId) return true
   if (type === 'stream')
     return foldersBehind(world, id).some(({ feeds }) => feeds.some((feed) => feed.id === feedId))
-  return world.sources.get(feedId)?.topics.some((topic) => id.includes(topic)) ?? false
+  return buckets.some((bucket) => bucket.id === id && bucket.sources.some((source) => source.id === feedId))
 }
 
 /** Of a topic of the catalogue, a story that several sources tell, or something that the AI knows. */

@@ -1,6 +1,7 @@
 import type { WebAlert } from '../../src/model/ai/web-alert'
 import type { Account } from './accounts.ts'
 import { type Entry, seedEntries } from './articles/entry-seeds.ts'
+import type { Fields } from './body.ts'
 import type { Fault } from './faults.ts'
 import { seedAccounts } from './resources/account-seeds.ts'
 import { seedAiFeeds } from './resources/ai-feed-seeds.ts'
@@ -27,6 +28,8 @@ export interface World {
   teams: Map<string, Team>
   sources: Map<string, Source>
   aiFeeds: Map<string, WebAlert>
+  /** What the app has worked out for an AI feed, by its id. */
+  useCases: Map<string, Fields>
   /** Newest first. */
   entries: Map<string, Entry>
   folders: Map<string, Folder>
@@ -60,6 +63,7 @@ export function createWorld(id: string, now: number): World {
     teams: seedTeams(now),
     sources: seedSources(),
     aiFeeds: seedAiFeeds(),
+    useCases: new Map(),
     entries,
     folders: seedFolders(now),
     boards: seedBoards(now, entries),

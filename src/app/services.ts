@@ -1,4 +1,4 @@
-import { Alerts } from '../ai/services/alerts'
+import { Alerts } from '../ai/services/alerts/alerts'
 import { Insights } from '../ai/services/insights'
 import { Ixo } from '../ai/services/ixo'
 import { Memes } from '../ai/services/meme'

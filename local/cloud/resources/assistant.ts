@@ -12,10 +12,11 @@ export const assistant = new Hono<CloudEnv>()
   .get('/v3/search/entities', (context) => {
     signedIn(context)
     const { query = '', count = '10', type, boostType = '' } = context.req.query()
-    const isOf = (types: string, entity: Entity) => types.split(',').includes(entity.type ?? '')
+    const isOf = (types: string | undefined, entity: Entity) =>
+      types ? types.split(',').includes(entity.type ?? '') : entity.type !== 'publicationBucket'
     const found = [...entities.values()]
       .map((entity) => ({ entity: withLabel(entity), place: findInNames(withLabel(entity), query) }))
-      .filter(({ entity, place }) => place >= 0 && !entity.supersededBy && (!type || isOf(type, entity)))
+      .filter(({ entity, place }) => place >= 0 && !entity.supersededBy && isOf(type, entity))
       .sort((one, other) => one.place - other.place)
       .sort((one, other) => Number(isOf(boostType, other.entity)) - Number(isOf(boostType, one.entity)))
     return context.json({ entities: found.slice(0, Number(count)).map(({ entity }) => entity) })

@@ -1,3 +1,5 @@
+import { buckets } from './bucket-seeds.ts'
+
 /** Something that the cloud's AI recognises in articles. */
 export interface Entity {
   id: string
@@ -191,6 +193,12 @@ export const entities: ReadonlyMap<string, Entity> = new Map(
     ...named,
     ...vulnerabilities,
     ...unnamed,
+    ...buckets.map(({ id, label, sources }) => ({
+      id: `nlp/f/publicationBucket/${id}`,
+      label,
+      type: 'publicationBucket',
+      topFeedIds: sources.map((source) => source.id),
+    })),
     ...numberedTopics.values(),
     ...topicWords
       .split(' ')

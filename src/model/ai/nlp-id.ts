@@ -46,3 +46,8 @@ export function isPublicationBucketPart(part: { id?: string } | null | undefined
   const id = part?.id ?? ''
   return id.startsWith(publicationBucketIdPrefix) || id.startsWith(discoveryTopicIdPrefix)
 }
+
+/** Whether it is a list that a team keeps: `enterprise/<team>/entityList/<name>`. */
+export function isEntityListId(id: string | null | undefined): boolean {
+  return Boolean(id?.startsWith('enterprise/')) && id?.split('/')[2] === 'entityList'
+}

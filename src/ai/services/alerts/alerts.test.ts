@@ -1,0 +1,143 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { startServices } from '../../../../local/cloud/start-services'
+import { readEntries } from '../../../model/entry/read-entry'
+import type { Collection } from '../../../model/library/collection'
+import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
+import { queryClient } from '../../../services/queries/query-client'
+
+afterEach(() => {
+  queryClient.clear()
+  vi.unstubAllGlobals()
+})
+
+const personalFeeds = 'user/mira/category/global.all'
+const teamFeeds = 'enterprise/halyard/category/global.all'
+
+/** The admin's services, with folders that remember what they were asked for. */
+async function start() {
+  const done: string[] = []
+  const folders = ['user/mira/category/work', 'user/mira/category/cities'].map((id) => ({ id }) as Collection)
+  const cloud = await startServices('admin', ['alerts'], {
+    collections: {
+      askLabelsIndex: async () => ({ [personalFeeds]: 'All Personal Feeds' }),
+      askAddFeed: async (id: string) => done.push(`add to ${id}`),
+      askRemoveFeedFromAll: async (id: string) => done.push(`remove ${id}`),
+    },
+    tags: { askLabelsIndex: async () => ({}) },
+    feeds: {
+      askListAllCollectionsForFeed: async () => folders,
+      askRenameFeed: async (_id: string, title: string) => done.push(`rename to ${title}`),
+      askMetadata: async () => undefined,
+      askIsFollowingTargetedFeeds: async () => false,
+    },
+  })
+  return { cloud, alerts: corvane.service('alerts'), done }
+}
+
+test('an AI feed is asked for once; its parts are completed when somebody needs them', async () => {
+  const { alerts, cloud } = await start()
+  const [plain, again] = await Promise.all([alerts.askInfo('paper-heron'), alerts.askInfo('paper-heron')])
+  expect(again).toBe(plain)
+  expect(plain?.layers[0]?.parts?.[0]).not.toHaveProperty('aliases')
+  const enriched = await alerts.askStreamAiFeed(`${AiFeedIdPrefix}paper-heron`, true)
+  expect(enriched?.layers[0]?.parts?.[0]).toMatchObject({ aliases: ['TA-417'] })
+  expect(cloud.listRequests().filter((request) => request.includes('alerts'))).toHaveLength(1)
+  expect(await alerts.askStreamAiFeed('feed/https://a.test')).toBeUndefined()
+})
+
+test('an AI feed that moves into the team looks at the team’s feeds; a failure changes nothing', async () => {
+  const { alerts, cloud } = await start()
+  const before = await alerts.askInfo('ports-and-piers')
+  await cloud.setFaults({ method: 'PUT', path: 'alerts', status: 500 })
+  await expect(alerts.askUpdateAllPersonalSource('ports-and-piers')).rejects.toThrow()
+  expect(await alerts.askInfo('ports-and-piers')).toEqual(before)
+
+  await cloud.setFaults()
+  await alerts.askUpdateAllPersonalSource('ports-and-piers')
+  expect((await cloud.ask('/v3/alerts/ports-and-piers')).source.items).toEqual([
+    { id: teamFeeds, type: 'stream' },
+  ])
+  expect(await alerts.askUpdateAllPersonalSource('ports-and-piers')).toBeUndefined()
+})
+
+test('another title renames an AI feed; another rule makes a new one, which is in every folder first', async () => {
+  const { alerts, cloud, done } = await start()
+  const old = await alerts.askInfo('ports-and-piers')
+  if (!old) throw new Error('no AI feed')
+  const renamed = old.layers.map((layer) => ({
+    ...layer,
+    parts: layer.parts?.map((part) => (typeof part === 'string' ? part : { ...part, label: 'Ships' })),
+  }))
+  expect(await alerts.askSaveAlert(old.id, 'Piers', { layers: renamed })).toMatchObject({
+    isRecreated: false,
+  })
+  expect(done.splice(0)).toEqual(['rename to Piers'])
+
+  const preferences = corvane.service('preferences')
+  preferences.toggleFavorite(old.feedId)
+  const heard = vi.fn()
+  alerts.registerObserver({ onSourceCreated: heard })
+  const rule = old.layers.slice(0, 1)
+  const { webAlert, isRecreated } = await alerts.askSaveAlert(old.id, 'Ports', { layers: rule })
+  expect(isRecreated).toBe(true)
+  expect(done).toEqual(['add to user/mira/category/cities', `remove ${old.feedId}`])
+  expect(preferences.isFavorite(webAlert.feedId)).toBe(true)
+  expect(heard).toHaveBeenCalledWith(webAlert.feedId, 'user/mira/category/cities')
+  expect(await cloud.ask(`/v3/alerts/${webAlert.id}`)).toMatchObject({ title: 'Ports', layers: rule })
+  expect((await alerts.askInfo(old.id))?.id).toBe(webAlert.id)
+})
+
+test('a deleted AI feed is told, and asked for anew', async () => {
+  const { alerts } = await start()
+  await alerts.askInfo('paper-heron')
+  const onAlertDeleted = vi.fn()
+  alerts.registerObserver({ onAlertDeleted })
+  await alerts.askDelete('paper-heron')
+  expect(onAlertDeleted).toHaveBeenCalledWith('paper-heron')
+  await expect(alerts.askInfo('paper-heron')).rejects.toThrow('no such AI feed')
+})
+
+test('a saved query opens with everything called by its name, and sources for each way of picking them', async () => {
+  const { alerts } = await start()
+  const state = await alerts.askConvertSingleModeSearchOptionsToState({
+    layers: [
+      {
+        type: 'matches',
+        parts: [
+          { id: 'nlp/f/topic/shipping' },
+          { id: 'nlp/f/topic/shipping' },
+          { id: 'enterprise/halyard/entityList/gone' },
+        ],
+      },
+      { type: 'matches', parts: [{ text: 'regatta' }], negate: true },
+    ],
+    bundles: [
+      { type: 'publicationBucket', id: 'discovery:all-topics' },
+      { type: 'publicationBucket', id: 'byf:tech' },
+      { type: 'publicationBucket', id: 'byf:nothing' },
+      { type: 'stream', id: 'user/mira/category/gone' },
+    ],
+  })
+  const labels = state.layers[0]?.parts?.map((part) => typeof part !== 'string' && part.label)
+  expect(labels).toEqual(['Shipping', '[deleted Org Profile]'])
+  expect(state).toMatchObject({ notLayers: [{ negate: true }], refineMode: 'allTandroMode' })
+  expect(state).not.toHaveProperty('languages')
+  expect(state.bundles.allTandroMode.map(({ label }) => label)).toEqual([
+    'All Tandro sources',
+    'Tech blogs',
+    '[unknown bundle]',
+    '[unknown folder]',
+  ])
+  expect(state.bundles.annotatedMode).toMatchObject([{ id: 'enterprise/halyard/tag/global.annotated' }])
+  const { bundles } = await alerts.askFilterBundles(state)
+  expect(bundles.allTandroMode).toHaveLength(3)
+})
+
+test('top stories of an AI feed and of a collection of publications', async () => {
+  const { alerts } = await start()
+  const flags = { showMuted: false, unreadOnly: false }
+  const ofBucket = await alerts.askStreamTopStories('byf:tech', flags)
+  const sources = readEntries(ofBucket?.items).map(({ origin }) => origin?.title)
+  expect(new Set(sources)).toEqual(new Set(['Copperfold']))
+  expect((await alerts.askWebAlertTopStories('ports-and-piers', flags))?.items?.length).toBeGreaterThan(0)
+})
