@@ -139,5 +139,16 @@ test('top stories of an AI feed and of a collection of publications', async () =
   const ofBucket = await alerts.askStreamTopStories('byf:tech', flags)
   const sources = readEntries(ofBucket?.items).map(({ origin }) => origin?.title)
   expect(new Set(sources)).toEqual(new Set(['Copperfold']))
-  expect((await alerts.askWebAlertTopStories('ports-and-piers', flags))?.items?.length).toBeGreaterThan(0)
+
+  const info = await alerts.askInfo('ports-and-piers')
+  if (!info) throw new Error('no AI feed')
+  await alerts.askUpdateWebAlert(info.id, {
+    ...info,
+    layers: [{ type: 'matches', parts: [{ id: 'nlp/f/topic/repair' }], salience: 'about' }],
+    source: { items: [{ id: 'byf:tech', type: 'publicationBucket' }] },
+  })
+  const stories = readEntries((await alerts.askWebAlertTopStories(info.id, flags))?.items)
+  expect(stories.map(({ title }) => title)).toEqual([
+    'Repairable phones are the dullest success story of the year',
+  ])
 })
