@@ -1,4 +1,4 @@
-import type { Feed, FeedJson } from './feed'
+import type { Feed, FeedJson, FiledFeed } from './feed'
 import type { Follower, NewsletterSettings } from './team-sharing'
 
 /** A folder of sources as the cloud sends it. */
@@ -16,6 +16,9 @@ export interface CollectionJson {
   emailSettings?: NewsletterSettings
   collectionArchived?: boolean
 }
+
+/** A folder to save. A new one has no id yet. */
+export type CollectionDraft = Partial<Omit<CollectionJson, 'feeds'>> & { label: string; feeds?: FiledFeed[] }
 
 /** A folder of sources, completed by `normalizeCollections`. */
 export interface Collection extends CollectionJson {

@@ -35,6 +35,8 @@ export interface FeedJson {
   alertId?: string
   /** A newsletter that comes by e-mail. */
   isEmailFeed?: boolean
+  /** The source that stands for this one. */
+  canonicalFeedId?: string
 
   numLongReadEntriesPastMonth?: number
   numLongReadEntriesPastWeek?: number
@@ -45,6 +47,9 @@ export interface FeedJson {
   totalReadingTimePastMonth?: number
   totalReadingTimePastWeek?: number
 }
+
+/** A source on its way into a folder, where it may have a title of its own. */
+export type FiledFeed = FeedJson & { id: string }
 
 export type FeedState = 'alive' | 'dormant' | 'dead' | `dead.${string}`
 

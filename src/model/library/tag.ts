@@ -21,6 +21,13 @@ export interface TagJson {
   tagArchived?: boolean
 }
 
+/** A board to save. A new one has no id yet. */
+export type TagDraft = Partial<TagJson> & {
+  label: string
+  /** The personal board whose articles a new board of the team takes over. */
+  importTag?: string
+}
+
 /** A board of saved articles, completed by `normalizeTag`. */
 export interface Tag extends TagJson {
   label: string

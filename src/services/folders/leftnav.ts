@@ -38,5 +38,53 @@ interface LeftnavEvents {
   onHideBoardDragDropPlaceholders: []
 }
 
-/** Moves in the left drawer, told to its rows. */
-export class Leftnav extends Observable<LeftnavEvents> {}
+/** Moves in the left drawer, told to its lists and rows: each knows its own order and does its part. */
+export class Leftnav extends Observable<LeftnavEvents> {
+  askMovePriority(priorityId: string, position: ListPosition): void {
+    this.fire('onMovePriority', priorityId, position)
+  }
+
+  askMoveTeamCollection(collectionId: string, position: ListPosition): void {
+    this.fire('onMoveTeamCollection', collectionId, position)
+  }
+
+  askMoveTeamBoard(tagId: string, position: ListPosition): void {
+    this.fire('onMoveTeamBoard', tagId, position)
+  }
+
+  askMovePersonalCollection(collectionId: string, position: ListPosition): void {
+    this.fire('onMovePersonalCollection', collectionId, position)
+  }
+
+  askMovePersonalBoard(tagId: string, position: ListPosition): void {
+    this.fire('onMovePersonalBoard', tagId, position)
+  }
+
+  askMoveSavedDashboard(dashboardId: string): void {
+    this.fire('onMoveSavedDashboard', dashboardId)
+  }
+
+  showFeedDragDropPlaceholders(feed: Feed, fromCollectionId: string, toCollectionId: string): void {
+    this.fire('onShowFeedDragDropPlaceholders', feed, fromCollectionId, toCollectionId)
+  }
+
+  hideFeedDragDropPlaceholders(fromCollectionId: string, toCollectionId: string): void {
+    this.fire('onHideFeedDragDropPlaceholders', fromCollectionId, toCollectionId)
+  }
+
+  showCollectionDragDropPlaceholders(placeholder: CollectionPlaceholder): void {
+    this.fire('onShowCollectionDragDropPlaceholders', placeholder)
+  }
+
+  hideCollectionDragDropPlaceholders(): void {
+    this.fire('onHideCollectionDragDropPlaceholders')
+  }
+
+  showBoardDragDropPlaceholders(placeholder: BoardPlaceholder): void {
+    this.fire('onShowBoardDragDropPlaceholders', placeholder)
+  }
+
+  hideBoardDragDropPlaceholders(): void {
+    this.fire('onHideBoardDragDropPlaceholders')
+  }
+}
