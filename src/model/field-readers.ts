@@ -3,7 +3,9 @@ import { isRecord } from './is-record'
 /** Takes a value of one type out of what has arrived; nothing for any other type. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
-export const readText: Reader<string> = (value) => (typeof value === 'string' ? value : undefined)
+/** A text that was cut in the middle of a character can't be part of an address; it gets a whole one. */
+export const readText: Reader<string> = (value) =>
+  typeof value === 'string' ? value.toWellFormed() : undefined
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
 export const readNumber: Reader<number> = (value) => (typeof value === 'number' ? value : undefined)
 

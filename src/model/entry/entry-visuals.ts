@@ -1,43 +1,129 @@
-import { unbuilt } from '../../core/base/unbuilt'
+import { TwitterDomain, XDomain } from '../address/outside-services'
+import { forceHttps } from '../address/secure-url'
+import { isOnSite } from '../address/web-address'
+import { listImages } from '../content/article-images'
+import { isExcludedVisual } from '../content/excluded-visuals'
+import { collectVisuals, isCandidate, listGreatThumbnails } from './collect-visuals'
 import { EntryKeywords } from './entry-keywords'
+import type { EntryMetadata } from './entry-metadata'
 import type { EntryVisual } from './entry-visual'
+import { getProxyUrl } from './image-proxy'
+import { isLinkBlog } from './publishers'
+import type { EntryInfo } from './read-entry'
+import { findVideoId, getVideoVisual } from './video-visual'
 
-/** The pictures of an article. */
+interface FoundVisuals {
+  all: EntryVisual[]
+  /** Those that could stand for the article, largest first. */
+  candidates: EntryVisual[]
+}
+
+/** The pictures of an article. They are looked for when somebody first asks for one. */
 export class EntryVisuals extends EntryKeywords {
+  private visuals?: FoundVisuals
+
+  constructor(info: EntryInfo, metadata: EntryMetadata) {
+    super(info, metadata)
+    const { isLinkedinFeed, isTwitterFeed } = metadata
+    const { visual } = info
+    const isPortrait = isTwitterFeed && visual?.url?.includes('twimg.com/profile_images')
+    if (visual?.url && visual.url !== 'none' && !isPortrait) {
+      const edgeCacheUrl = visual.edgeCacheUrl && forceHttps(visual.edgeCacheUrl)
+      metadata.featuredVisual = { ...visual, edgeCacheUrl }
+    } else if (visual || isLinkedinFeed) {
+      metadata.noVisual = true
+    }
+  }
+
   /** Largest first. It is the entry's own list. */
   listContentVisuals(): EntryVisual[] {
-    return unbuilt() ?? []
+    return this.getVisuals().candidates
   }
 
   getFeaturedVisual(): EntryVisual | undefined {
-    return unbuilt()
+    this.getVisuals()
+    return this.metadata.featuredVisual
   }
 
   /** Its address. */
   suggestVisual(): string | undefined {
-    return unbuilt()
+    return this.getFeaturedVisual()?.url ?? this.listContentVisuals()[0]?.url
   }
 
-  /** All pictures, those that are no candidates too, by address. */
+  /** All pictures by address, those that can't stand for the article too. */
   mapContentVisuals(): Map<string, EntryVisual> {
-    return unbuilt() ?? new Map()
+    return new Map(this.getVisuals().all.map((visual) => [visual.url ?? '', visual]))
   }
 
   countInlinedVisuals(): number {
-    return unbuilt() ?? 0
+    if (this.feedId?.includes('flickr.com')) return 0
+    const isInlined = ({ enclosure, external, thumbnail }: EntryVisual) =>
+      !enclosure && !external && !thumbnail
+    return this.listContentVisuals().filter(isInlined).length
   }
 
   /** Whether the content shows pictures or frames. */
   includesInlinedMedia(): boolean {
-    return unbuilt() ?? false
+    return this.countInlinedVisuals() > 0 || this.getContent().includes('<iframe')
   }
 
   /** For sharing. */
   getExternalImageURL(): string | undefined {
-    return unbuilt()
+    const visual = this.getExternalVisual()
+    return visual?.proxy ?? visual?.url
   }
 
   getExternalVisual(): EntryVisual | undefined {
-    return unbuilt()
+    const visual = this.pickExternalVisual()
+    const { devicePixelRatio, shouldProxyImages } = this.metadata
+    if (!visual?.url || !shouldProxyImages) return visual
+    return { ...visual, proxy: getProxyUrl(visual.url, devicePixelRatio) }
+  }
+
+  private pickExternalVisual(): EntryVisual | undefined {
+    const page = this.getBestAlternateLink()
+    if (isLinkBlog(this.feedId) || isOnSite(page, TwitterDomain, XDomain)) return undefined
+    const featured = this.getFeaturedVisual()
+    if (featured && !isOnSite(page, 'dilbert.com')) return featured
+    const image = this.getEnclosure('image')
+    return this.metadata.greatThumbnail ?? (image && { ...image, url: image.href })
+  }
+
+  private getVisuals(): FoundVisuals {
+    this.visuals ??= this.findVisuals()
+    return this.visuals
+  }
+
+  private findVisuals(): FoundVisuals {
+    const { metadata } = this
+    const content = this.getContent()
+    const thumbnails = listGreatThumbnails(this.jsonInfo)
+    const enclosure = this.getEnclosure('image')
+    const video = getVideoVisual(metadata.youtube ?? findVideoId(content))
+    const all = collectVisuals({ images: listImages(content), thumbnails, enclosure, video })
+    const candidates = all.filter(isCandidate)
+
+    const chosen = metadata.featuredVisual
+    metadata.featuredVisual = candidates.findLast(({ featured }) => featured) ?? chosen
+    metadata.firstVisual = candidates[0]
+    // Only originals have no width.
+    metadata.greatThumbnail = thumbnails.find(({ width }) => !width)
+
+    candidates.sort((one, other) => (other.surface ?? 0) - (one.surface ?? 0))
+    if (chosen) includeChosen(chosen, { all, candidates })
+    return { all, candidates }
+  }
+}
+
+/** The cloud's choice is often a picture of the content, of which it knows the size. */
+function includeChosen({ height, url = '', width }: EntryVisual, { all, candidates }: FoundVisuals) {
+  if (isExcludedVisual(url)) return
+  const same = all.find((visual) => visual.url === url)
+  if (same) {
+    Object.assign(same, { width: width || same.width, height: height || same.height, sized: true })
+  } else {
+    const visual = { url, width, height, external: true }
+    all.unshift(visual)
+    candidates.unshift(visual)
   }
 }

@@ -1,15 +1,22 @@
-import { unbuilt } from '../../core/base/unbuilt'
+import { computeOnce } from '../compute-once'
+import { cleanArticle } from '../content/clean-article'
+import { highlightEntitiesInHtml } from '../content/highlight-entities'
+import { layOutImages } from '../content/lay-out-images'
+import { rewriteTags } from '../content/rewrite-tags'
+import type { TranslationOptions } from './entry-content'
+import type { EntityMention } from './entry-json'
 import type { GivenMetadata } from './entry-metadata'
 import { EntryVisuals } from './entry-visuals'
+import type { KeywordTable } from './keyword-table'
 import { showLinkedArticle } from './linked-article'
+import { dropWrongContent } from './publishers'
 import type { EntryInfo } from './read-entry'
 
-interface OptimizedContentOptions {
+interface ReadingOptions extends TranslationOptions {
   shouldHighlightAllMitreAttacks?: boolean
   shouldInlineEntities?: boolean
   shouldLazyLoadFrames?: boolean
   shouldLazyLoadImages?: boolean
-  showTranslation?: boolean
 }
 
 /**
@@ -17,13 +24,69 @@ interface OptimizedContentOptions {
  * those below. It fires no events: whoever changes an article announces it.
  */
 export class JSONEntry extends EntryVisuals {
+  /** By whether they are translated. */
+  private readonly cleanContents = new Map<boolean, string>()
+
   /** The record comes from `readEntry`, and belongs to the entry from now on. */
   constructor(info: EntryInfo, given: GivenMetadata = {}) {
-    super(info, { subscribed: false, ...given, ...showLinkedArticle(info) })
+    const linkedArticle = showLinkedArticle(info)
+    super(info, { subscribed: false, ...given, ...linkedArticle, ...dropWrongContent(info) })
   }
 
-  /** HTML for the reading view, which must clean it; nothing for an article without content. */
-  getOptimizedContent(options: OptimizedContentOptions = {}): string | undefined {
-    return unbuilt(options)
+  /** HTML for the reading view, which must clean it. */
+  getOptimizedContent({
+    shouldHighlightAllMitreAttacks = false,
+    shouldInlineEntities = false,
+    shouldLazyLoadFrames = false,
+    shouldLazyLoadImages = false,
+    showTranslation = false,
+  }: ReadingOptions = {}): string | undefined {
+    const keywords = this.getHighlightableKeywords()
+    const { entities = [] } = this.jsonInfo
+    if (shouldInlineEntities) addEntities(keywords, entities)
+    const html = highlightEntitiesInHtml(this.getCleanContent(showTranslation), keywords, entities, {
+      shouldInlineEntities: true,
+      shouldHighlightAllMitreAttacks,
+    })
+    const firstImages = this.metadata.isNewsletter ? 5 : 1
+    const laidOut = layOutImages(html, {
+      eagerCount: shouldLazyLoadImages ? firstImages : Number.POSITIVE_INFINITY,
+      findCopy: (url) => this.getEdgeCacheCopy(url),
+    })
+    return (shouldLazyLoadFrames ? deferFrames(laidOut) : laidOut) || undefined
   }
+
+  private getCleanContent(showTranslation: boolean): string {
+    return computeOnce(this.cleanContents, showTranslation, () => {
+      const visuals = this.mapContentVisuals()
+      return cleanArticle(this.getContent({ showTranslation }), {
+        feedId: this.feedId,
+        isNewsletter: this.metadata.isNewsletter,
+        findVisual: (url) => visuals.get(url),
+      })
+    })
+  }
+
+  /** The cloud keeps the featured picture where it loads faster, for a time. */
+  private getEdgeCacheCopy(url: string): string | undefined {
+    const { featuredVisual, shouldProxyImages } = this.metadata
+    if (!shouldProxyImages || featuredVisual?.url !== url || featuredVisual.animated) return undefined
+    const { edgeCacheUrl, expirationDate = Number.POSITIVE_INFINITY } = featuredVisual
+    return edgeCacheUrl && expirationDate > Date.now() ? `${edgeCacheUrl}=s0` : undefined
+  }
+}
+
+function addEntities(keywords: KeywordTable, entities: readonly EntityMention[]) {
+  for (const { id, mentions = [] } of entities) {
+    for (const { text } of mentions) {
+      keywords[text] = { ...keywords[text], caseSensitive: false, entityId: id }
+    }
+  }
+}
+
+/** Frames get their address when they scroll into view. */
+function deferFrames(html: string): string {
+  return rewriteTags(html, 'iframe', (tag) =>
+    tag.replace(/ src=("[^"]*")/i, ' src="about:blank" data-src=$1'),
+  )
 }

@@ -1,5 +1,5 @@
-import { BlueskyOrigins, YouTubeDomain } from '../address/outside-services'
-import { isOnSite, toWebAddress } from '../address/web-address'
+import { BlueskyOrigins } from '../address/outside-services'
+import { toWebAddress } from '../address/web-address'
 import { isRedditApiFeed } from '../library/reddit'
 import {
   getTweetAuthorHandle,
@@ -14,6 +14,7 @@ import {
 import { htmlToText, stripTags } from '../text/html-text'
 import type { BlueskyPost, RedditPost, SourceTraits, Tweet } from './entry-metadata'
 import type { EntryTitles } from './entry-titles'
+import { getVideoId } from './video-visual'
 
 /** Entries of social networks are posts, which often only point to an article. */
 export function describeSocialPost(entry: EntryTitles): SourceTraits {
@@ -64,9 +65,4 @@ function readRedditPost({ jsonInfo }: EntryTitles): RedditPost {
     subredditName: origin?.title?.split(' Subreddit Posts')[0],
     userName: author && `u/${htmlToText(author).trim()}`,
   }
-}
-
-function getVideoId(link: string): string | undefined {
-  const id = /\/(?:embed\/|v\/|vi\/|watch\?v=|shorts\/)([\w-]+)/.exec(link)?.[1]
-  return isOnSite(link, YouTubeDomain) ? id : undefined
 }

@@ -27,6 +27,7 @@ test.each([
   ['<p>Hello <b>world</b></p>', ' Hello world '],
   ['&lt;b&gt;bold&lt;/b&gt;', ' bold '],
   ['a &lt; b', 'a < b'],
+  ['a<style type="text/css">p { }</style> b <script>let c</script>', 'a b '],
   ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],
   ['a <> b </> c < d', 'a <> b c < d'],
   [undefined, ''],
@@ -34,11 +35,14 @@ test.each([
   expect(htmlToText(html)).toBe(text)
 })
 
-test.each(['<a ', '<figcaption>', '&lt;'])('a long row of %j takes no time', (beginning) => {
-  const start = performance.now()
-  htmlToText(removeFigcaptions(beginning.repeat(200_000)))
-  expect(performance.now() - start).toBeLessThan(1000)
-})
+test.each(['<a ', '<figcaption>', '&lt;', '<script>', '</script>'])(
+  'a long row of %j takes no time',
+  (beginning) => {
+    const start = performance.now()
+    htmlToText(removeFigcaptions(beginning.repeat(200_000)))
+    expect(performance.now() - start).toBeLessThan(1000)
+  },
+)
 
 test('rewrites single things and leaves the rest', () => {
   expect(unescapeBasicEntities('&amp;lt; &eacute;')).toBe('< &eacute;')

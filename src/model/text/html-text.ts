@@ -3,7 +3,8 @@ import { decode } from 'html-entities'
 /** An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. */
 export function htmlToText(html: string | null | undefined): string {
   const markup = (html ?? '').replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')
-  return decodeHtmlEntities(stripTags(markup)) ?? ''
+  const text = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
+  return decodeHtmlEntities(stripTags(text)) ?? ''
 }
 
 /** Each tag and each run of white space becomes one blank; character references stay as they are. */
@@ -55,11 +56,18 @@ export function newlinesToBr(text: string | null | undefined): string {
 
 /** Takes out plain captions; one with attributes stays. */
 export function removeFigcaptions(html: string | null | undefined): string {
-  const pieces = (html ?? '').split(/<\/figcaption>/i)
-  const last = pieces.pop()
-  const kept = pieces.map((piece) => {
-    const caption = piece.search(/<figcaption>/i)
-    return caption < 0 ? `${piece}</figcaption>` : piece.slice(0, caption)
-  })
-  return kept.join('') + last
+  return removeElements(html ?? '', /<figcaption>/i, /<\/figcaption>/gi)
+}
+
+/** From opening to closing tag. One pattern for both would look for an end again and again where there is none. */
+function removeElements(html: string, openingTag: RegExp, closingTag: RegExp): string {
+  let text = ''
+  let rest = 0
+  for (const { 0: tag, index } of html.matchAll(closingTag)) {
+    const piece = html.slice(rest, index)
+    const start = piece.search(openingTag)
+    text += start < 0 ? piece + tag : piece.slice(0, start)
+    rest = index + tag.length
+  }
+  return text + html.slice(rest)
 }

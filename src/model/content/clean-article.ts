@@ -1,0 +1,60 @@
+import { newlinesToBr, stripTags } from '../text/html-text'
+import { readTagAttribute, scanBetween } from '../text/tag-scan'
+import { isExcludedVisual } from './excluded-visuals'
+import { rewriteTags } from './rewrite-tags'
+
+interface ArticleSource {
+  feedId?: string
+  isNewsletter?: boolean
+  /** The size of a picture, as far as it is known. */
+  findVisual(url: string): { width?: number; height?: number } | undefined
+}
+
+/** Takes out what does not belong to an article: counters, buttons to share, forms. The result is not safe to show. */
+export function cleanArticle(html: string, source: ArticleSource): string {
+  const isPlainText = stripTags(html).length === html.length
+  const text = isPlainText ? newlinesToBr(html) : html
+  const withFrames = text.replace(/<iframe[^<]*<\/iframe>/gi, cleanFrame)
+  const withImages = rewriteTags(withFrames, 'img', (tag) => cleanImage(tag, source))
+  return mendPublisher(withImages, source.feedId)
+}
+
+const unwantedFrames = ['facebook.com', 'twitter.com', 'slashdot.org', 'docs.google.com/forms']
+
+function cleanFrame(frame: string): string {
+  if (unwantedFrames.some((site) => frame.includes(site))) return ''
+  if (/youtube(-nocookie)?\.com/.test(frame)) return frame.replace('http://', 'https://')
+  return frame.includes('soundcloud.com') ? frame.replace('&auto_play=true', '') : frame
+}
+
+function cleanImage(tag: string, { findVisual, isNewsletter }: ArticleSource): string {
+  const src = readTagAttribute(tag, 'src')
+  if (src === undefined) return tag
+  if (!isNewsletter && !tag.includes('http')) return '<!-- non http visual -->'
+  if (isExcludedVisual(tag)) return '<!-- excluded visual -->'
+  if (tag.includes('gawkerassets.com')) return tag.replace('_thumbnail', '')
+  const { height = 10, width = 10 } = findVisual(src.replaceAll('&amp;', '&')) ?? {}
+  return !isNewsletter && (width < 10 || height < 10) ? '<!-- small visual -->' : tag
+}
+
+/** What single publishers add to their articles, or leave out of them. */
+function mendPublisher(html: string, feedId = ''): string {
+  if (/^feed\/https?:\/\/(www\.)?dailymotion\.com/.test(feedId)) return showVideo(html)
+  if (feedId.includes('phys.org')) return cutBefore(html, '<h6>More information')
+  if (feedId.includes('design-milk')) return cutBefore(html, '<br><br><a rel="nofollow" href="http://feedads')
+  return html
+}
+
+function cutBefore(html: string, marker: string): string {
+  const end = html.indexOf(marker)
+  return end > 0 ? html.slice(0, end) : html
+}
+
+/** Its feeds only hold a still picture that links to the video. */
+function showVideo(html: string): string {
+  const address = scanBetween(html, 'video/', '"')?.content ?? ''
+  const id = address.slice(0, Math.max(0, address.lastIndexOf('_')))
+  return id
+    ? `<div style="text-align:center"><iframe src="https://www.dailymotion.com/embed/video/${encodeURIComponent(id)}" width="480" height="270" frameborder="0" style="margin:34px 0"></iframe></div>`
+    : html
+}

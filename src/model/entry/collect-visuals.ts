@@ -1,0 +1,87 @@
+import { isOnSite } from '../address/web-address'
+import { isExcludedVisual } from '../content/excluded-visuals'
+import type { Enclosure, EntryJson } from './entry-json'
+import type { EntryVisual } from './entry-visual'
+
+interface FoundVisuals {
+  /** Those that the content shows. */
+  images: readonly EntryVisual[]
+  thumbnails: readonly EntryVisual[]
+  enclosure?: Enclosure
+  video?: EntryVisual
+}
+
+/** Smaller ones are buttons and signs. */
+const SMALLEST_SIDE = 42
+
+/** Each picture of the article once. What it doesn't show itself comes first. */
+export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVisuals): EntryVisual[] {
+  const shown = new Set(images.map(({ url }) => url))
+  const visuals = [...thumbnails.filter(({ url }) => !shown.has(url)), ...images]
+  if (enclosure && !shown.has(enclosure.href)) {
+    const { href: url, width, height, featured } = enclosure
+    const visual = { url, width, height, featured, enclosure: true }
+    if (isOnSite(url, 'flickr.com', 'staticflickr.com')) visuals.push(visual)
+    else visuals.unshift(visual)
+  }
+  if (video) visuals.push(video)
+  return mergeVisuals(visuals.flatMap(findLargerCopies))
+}
+
+export function isCandidate({ featured, height, url, width }: EntryVisual): boolean {
+  const isSmall = [width, height].some((side) => side !== undefined && side < SMALLEST_SIDE)
+  return Boolean(url) && !isSmall && (featured || !isExcludedVisual(url ?? ''))
+}
+
+/** Thumbnails that are large enough to stand for the article, narrowest first. */
+export function listGreatThumbnails({ thumbnail = [], origin }: EntryJson): EntryVisual[] {
+  const flags = { great: true, thumbnail: true }
+  return thumbnail
+    .toSorted((one, other) => (one.width ?? 0) - (other.width ?? 0))
+    .flatMap(({ url = '', width = 0, height }) => {
+      const original = findOriginal(url, origin?.streamId)
+      if (original) return { url: original, ...flags }
+      return width > 400 ? { url, width, height, ...flags } : []
+    })
+}
+
+/** Some sites tell by the address how a picture was made smaller. The size of the original is not known. */
+function findOriginal(url: string, feedId = ''): string | undefined {
+  if (/techcrunch|avc\.com/i.test(feedId)) return url.split('?')[0]
+  return url.includes('blogspot') ? url.replace(/^(.*)\/s\d+(-c)?(\/.*)?$/, '$1/') : undefined
+}
+
+/** Some sites have a larger picture than the one that they name. */
+function findLargerCopies(visual: EntryVisual): EntryVisual[] {
+  const { url = '' } = visual
+  if (/jpeg_preview_medium\.jpg/i.test(url)) {
+    const larger = url.replace(/jpeg_preview_medium\.jpg/gi, 'jpeg_preview_large.jpg')
+    return [{ ...visual, url: larger, width: 424, height: 240 }]
+  }
+  if (url.includes('thumb.jpg') && isOnSite(url, 'designboom.com')) {
+    return [{ ...visual, width: 640, height: 396 }]
+  }
+  return isOnSite(url, 'swiss-miss.com')
+    ? [{ ...visual, url: url.replace('.jpg', '-big.jpg') }, visual]
+    : [visual]
+}
+
+function mergeVisuals(visuals: readonly EntryVisual[]): EntryVisual[] {
+  const merged = new Map<string, EntryVisual>()
+  for (const visual of visuals) {
+    const { height, url, width } = visual
+    if (!url) continue
+    const same = merged.get(url)
+    if (same) Object.assign(same, { width: max(same.width, width), height: max(same.height, height) })
+    else merged.set(url, { ...visual })
+  }
+  return [...merged.values()].map((visual) => Object.assign(visual, { surface: getSurface(visual) }))
+}
+
+function max(one: number | undefined, other: number | undefined): number | undefined {
+  return Math.max(one ?? 0, other ?? 0) || undefined
+}
+
+function getSurface({ great, height = 100, width }: EntryVisual): number {
+  return width ? width * height : great ? 100_000 : 0
+}
