@@ -1,4 +1,5 @@
-// How fast the built app is on a cheap phone, each figure beside the same screen as a bare static page.
+// How fast the built app is on a cheap phone, each figure beside the same screen as a bare static page; and how fast
+// articles are prepared.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
@@ -21,9 +22,21 @@ try {
     'content on screen after opening, ms': { app: app.time, 'static page': bare.time },
     'compressed script before it, kB': { app: app.script, 'static page': bare.script },
   })
+  const { measureHighlights, measureList } = await buildArticleBench()
+  console.table({
+    '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },
+    '50 words marked in 100 kB, ms': { median: measureHighlights(), 'at most': 20 },
+  })
 } finally {
   await browser.close()
   await server.close()
+}
+
+/** Runs at full speed, without a page. */
+async function buildArticleBench() {
+  const outDir = `${folder}/articles`
+  await build({ build: { ssr: 'tools/bench-articles.ts', outDir, copyPublicDir: false }, logLevel: 'error' })
+  return import(`../${outDir}/bench-articles.js`)
 }
 
 /** The median of some cold starts. */

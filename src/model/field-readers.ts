@@ -13,16 +13,14 @@ export function readOneOf<Value extends string>(...values: Value[]): Reader<Valu
   return (value) => values.find((known) => known === value)
 }
 
+// Nearly all that arrives is as it should be. It is checked in its place, and only copied where something is wrong.
+
 /** Items of a wrong type are left out. */
 export function readListOf<Item>(readItem: Reader<Item>): Reader<Item[]> {
   return (value) => {
     if (!Array.isArray(value)) return undefined
-    const items: Item[] = []
-    for (const element of value) {
-      const item = readItem(element)
-      if (item !== undefined) items.push(item)
-    }
-    return items
+    if (value.every((item) => item !== undefined && readItem(item) === item)) return value
+    return value.map(readItem).filter((item) => item !== undefined)
   }
 }
 
@@ -40,22 +38,23 @@ type RequiredName<Value> = {
   [Name in keyof Value]-?: undefined extends Value[Name] ? never : Name
 }[keyof Value]
 
-/**
- * A record with the given fields and no others. Fields of a wrong type are missing from it; without one of the
- * required ones there is no record.
- */
+/** Fields of a wrong type are missing from the record; without one of the required ones there is none. */
 export function readRecordOf<Value extends object>(
   readers: FieldReaders<Value>,
   ...required: RequiredName<Value>[]
 ): Reader<Value> {
-  const fields = Object.entries(readers) as [keyof Value & string, Reader<Value[keyof Value & string]>][]
+  const fields = Object.entries<Reader<unknown>>(readers)
   return (value) => {
     if (!isRecord(value)) return undefined
-    const record: Partial<Value> = {}
+    let record = value
     for (const [name, read] of fields) {
-      const field = value[name] === undefined ? undefined : read(value[name])
-      if (field !== undefined) record[name] = field
+      const field = value[name]
+      const known = field === undefined ? undefined : read(field)
+      if (known === field) continue
+      if (record === value) record = { ...value }
+      if (known === undefined) delete record[name]
+      else record[name] = known
     }
-    return required.every((name) => record[name] !== undefined) ? (record as Value) : undefined
+    return required.every((name) => record[name as string] !== undefined) ? (record as Value) : undefined
   }
 }

@@ -9,6 +9,9 @@ export function toWebAddress(text: string | null | undefined): string | undefine
 
 /** Whether a page lies on a site; "news.site.test" is part of "site.test". */
 export function isOnSite(address: string | null | undefined, ...domains: string[]): boolean {
-  const host = getHostname(address)?.toLowerCase() ?? ''
-  return domains.some((domain) => host === domain || host.endsWith(`.${domain}`))
+  return domains.some((domain) => {
+    if (!address?.includes(domain)) return false
+    const host = getHostname(address)?.toLowerCase()
+    return host === domain || Boolean(host?.endsWith(`.${domain}`))
+  })
 }

@@ -58,7 +58,9 @@ const excluded = [
   'adbrite',
 ]
 
+const excludedPart = new RegExp(excluded.join('|').replaceAll('.', '\\.'))
+
 /** Whether an address, or the tag that holds it, belongs to one of them. */
 export function isExcludedVisual(text: string): boolean {
-  return excluded.some((part) => text.includes(part))
+  return excludedPart.test(text)
 }

@@ -25,7 +25,7 @@ export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVi
     else visuals.unshift(visual)
   }
   if (video) visuals.push(video)
-  return mergeVisuals(visuals.flatMap(findLargerCopies))
+  return mergeVisuals(visuals.flatMap(findLargerCopy))
 }
 
 export function isCandidate({ featured, height, url, width }: EntryVisual): boolean {
@@ -52,30 +52,28 @@ function findOriginal(url: string, feedId = ''): string | undefined {
 }
 
 /** Some sites have a larger picture than the one that they name. */
-function findLargerCopies(visual: EntryVisual): EntryVisual[] {
+function findLargerCopy(visual: EntryVisual): EntryVisual | EntryVisual[] {
   const { url = '' } = visual
-  if (/jpeg_preview_medium\.jpg/i.test(url)) {
-    const larger = url.replace(/jpeg_preview_medium\.jpg/gi, 'jpeg_preview_large.jpg')
-    return [{ ...visual, url: larger, width: 424, height: 240 }]
+  if (isOnSite(url, 'swiss-miss.com')) return [{ ...visual, url: url.replace('.jpg', '-big.jpg') }, visual]
+  if (isOnSite(url, 'designboom.com') && url.includes('thumb.jpg')) {
+    return { ...visual, width: 640, height: 396 }
   }
-  if (url.includes('thumb.jpg') && isOnSite(url, 'designboom.com')) {
-    return [{ ...visual, width: 640, height: 396 }]
-  }
-  return isOnSite(url, 'swiss-miss.com')
-    ? [{ ...visual, url: url.replace('.jpg', '-big.jpg') }, visual]
-    : [visual]
+  if (!url.includes('jpeg_preview_medium.jpg')) return visual
+  const larger = url.replaceAll('jpeg_preview_medium.jpg', 'jpeg_preview_large.jpg')
+  return { ...visual, url: larger, width: 424, height: 240 }
 }
 
 function mergeVisuals(visuals: readonly EntryVisual[]): EntryVisual[] {
   const merged = new Map<string, EntryVisual>()
   for (const visual of visuals) {
     const { height, url, width } = visual
-    if (!url) continue
-    const same = merged.get(url)
+    const same = merged.get(url ?? '')
     if (same) Object.assign(same, { width: max(same.width, width), height: max(same.height, height) })
-    else merged.set(url, { ...visual })
+    else if (url) merged.set(url, visual)
   }
-  return [...merged.values()].map((visual) => Object.assign(visual, { surface: getSurface(visual) }))
+  const kept = [...merged.values()]
+  for (const visual of kept) visual.surface = getSurface(visual)
+  return kept
 }
 
 function max(one: number | undefined, other: number | undefined): number | undefined {
@@ -83,5 +81,6 @@ function max(one: number | undefined, other: number | undefined): number | undef
 }
 
 function getSurface({ great, height = 100, width }: EntryVisual): number {
-  return width ? width * height : great ? 100_000 : 0
+  if (width) return width * height
+  return great ? 100_000 : 0
 }

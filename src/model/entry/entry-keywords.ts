@@ -98,7 +98,8 @@ export class EntryKeywords extends EntryMatches {
 
   /** Most articles don't, and need not be split into sentences. */
   private holdsKeywords(): boolean {
-    return findKeywords(this.asText(), this.keywords).size > 0
+    const isEmpty = Object.keys(this.keywords).length === 0
+    return !isEmpty && findKeywords(this.asText(), this.keywords).size > 0
   }
 
   /** Plain text: the first sentence with words to mark, else the beginning of the article. */
@@ -108,7 +109,7 @@ export class EntryKeywords extends EntryMatches {
 
   private getBeginning(): string {
     if (this.summary === undefined) {
-      const text = this.asText().slice(0, SUMMARY_LENGTH)
+      const text = this.readText(undefined, SUMMARY_LENGTH).slice(0, SUMMARY_LENGTH)
       const titles = this.metadata.hasCustomHeader ? [this.getSubtitle(), this.getKicker()] : []
       this.summary = titles.reduce((rest, title) => rest.replace(title, ''), text).trim()
     }

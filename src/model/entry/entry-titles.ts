@@ -106,9 +106,14 @@ export class EntryTitles extends EntryLinks {
 
   /** The content without its markup and without the title. */
   asText(options?: TranslationOptions): string {
-    return computeOnce(this.texts, this.isShownTranslated(options), () =>
-      htmlToText(removeFigcaptions(this.getContent(options))).replace(this.getTitle(options), ''),
-    )
+    return computeOnce(this.texts, this.isShownTranslated(options), () => this.readText(options))
+  }
+
+  /** At least the given length of the text, where it is that long. */
+  protected readText(options?: TranslationOptions, length = Number.POSITIVE_INFINITY): string {
+    const title = this.getTitle(options)
+    const html = removeFigcaptions(this.getContent(options))
+    return htmlToText(html, length + title.length).replace(title, '')
   }
 
   listSentences(options?: TranslationOptions): string[] {

@@ -23,16 +23,12 @@ export function readEntry(item: unknown): EntryInfo | undefined {
 
   const crawled = json.crawled ?? Date.now()
   const published = json.published ?? crawled
-  return {
-    ...json,
-    crawled,
-    published,
-    updated: json.updated ?? published,
-    origin: json.origin && readOrigin(json.origin),
-    tags: json.tags?.map(nameReadLater),
-    linked: json.linked?.filter(isWebPage),
-    commonTopics: json.commonTopics && uniqueBy(json.commonTopics, ({ id }) => id),
-  }
+  const info = Object.assign({ ...json }, { crawled, published, updated: json.updated ?? published })
+  if (json.origin) info.origin = readOrigin(json.origin)
+  if (json.tags) info.tags = json.tags.map(nameReadLater)
+  if (json.linked) info.linked = json.linked.filter(isWebPage)
+  if (json.commonTopics) info.commonTopics = uniqueBy(json.commonTopics, ({ id }) => id)
+  return info
 }
 
 function readOrigin({ streamId, title, htmlUrl }: EntryOrigin): EntryOrigin {

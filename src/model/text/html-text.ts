@@ -1,19 +1,27 @@
 import { decode } from 'html-entities'
 
-/** An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. */
-export function htmlToText(html: string | null | undefined): string {
+/**
+ * An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. With a length, the text
+ * may end anywhere after it: much of an article is long, and little of it shows in a list.
+ */
+export function htmlToText(html: string | null | undefined, length = Number.POSITIVE_INFINITY): string {
   const markup = (html ?? '').replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')
-  const text = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
-  return decodeHtmlEntities(stripTags(text)) ?? ''
+  const visible = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
+  const text = decodeHtmlEntities(collapseSpace(blankTags(visible, 1.2 * length))) ?? ''
+  return text.length < length && length < visible.length ? htmlToText(html, 2 * length) : text
 }
 
 /** Each tag and each run of white space becomes one blank; character references stay as they are. */
 export function stripTags(html: string | null | undefined): string {
-  return blankTags(html ?? '').replace(/\s\s+|[^\S ]/g, ' ')
+  return collapseSpace(blankTags(html ?? ''))
+}
+
+function collapseSpace(text: string): string {
+  return text.replace(/\s\s+|[^\S ]/g, ' ')
 }
 
 /** Each tag becomes one blank; also any other stretch from "<" to ">", as in "a < b > c". */
-export function blankTags(html: string): string {
+export function blankTags(html: string, length = Number.POSITIVE_INFINITY): string {
   let text = ''
   let rest = 0
   // By hand, because a pattern looks for an end again and again where a text has none.
@@ -21,6 +29,7 @@ export function blankTags(html: string): string {
     const start = html.indexOf('<', rest)
     const end = start < 0 ? -1 : html.indexOf('>', start)
     if (end < 0) return text + html.slice(rest)
+    if (text.length > length) return text
     text += html.slice(rest, start) + (end === start + 1 ? '<>' : ' ')
     rest = end + 1
   }
