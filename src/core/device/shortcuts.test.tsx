@@ -85,6 +85,14 @@ test('keys belong to the app, but not while typing and not with Ctrl', () => {
   expect(heard).toEqual(['anyone j', 'anyone typing j'])
 })
 
+test('a list that looks for its rows by letters keeps them, but not Escape', () => {
+  document.body.innerHTML = '<button class="ui__shortcutOverride">'
+  document.querySelector('button')?.focus()
+  press('j')
+  press('Escape')
+  expect(heard).toEqual(['anyone Escape'])
+})
+
 test('Caps Lock alone makes no capital of a key', () => {
   press('J')
   press('J', { shiftKey: true })

@@ -75,7 +75,7 @@ export class Shortcuts extends Observable<ShortcutEvents> {
     const isTyping = event.target instanceof Element && event.target.matches(textInputs)
     if (!isTyping) event.preventDefault()
     if (this.isRepeatedTooSoon(key)) return
-    if (document.activeElement?.getAttribute('class')?.includes('ui__shortcutOverride')) return
+    if (key !== ShortcutKeys.close && isTakenByFocus()) return
     this.deliver(isTyping ? 'onShortcutKeyInInput' : 'onShortcutKey', key)
   }
 
@@ -125,6 +125,11 @@ export class Shortcuts extends Observable<ShortcutEvents> {
     clearTimeout(this.gotoTimer)
     this.gotoTimer = undefined
   }
+}
+
+/** Whether what has the focus has a use for letters itself, such as looking for a row by them. */
+function isTakenByFocus() {
+  return document.activeElement?.getAttribute('class')?.includes('ui__shortcutOverride')
 }
 
 function areShortcutsEnabled() {

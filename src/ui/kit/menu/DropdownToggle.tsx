@@ -25,26 +25,31 @@ export function DropdownToggle({
   onClear,
   ...props
 }: DropdownToggleProps) {
-  if (!clearable) {
-    const isTurned = dropDownArrowAnimate && isOpen
-    const arrow = <Icon glyph={Expand} className={classNames(styles.arrow, isTurned && styles.turned)} />
-    return <Button {...props} importance={importance} iconEnd={dropDownArrow ? arrow : iconEnd} />
-  }
+  const isTurned = dropDownArrowAnimate && isOpen
+  const arrow = <Icon glyph={Expand} className={classNames(styles.arrow, isTurned && styles.turned)} />
   return (
+    // Always there, so that the button stays the same when the choice is taken back.
     <span className={classNames(styles.holder, props.fullWidth && styles.fullWidth)}>
-      <Button {...props} importance={importance} className={classNames(styles.clearable, props.className)} />
       <Button
-        aria-label="Clear"
-        className={classNames(styles.clear, importance === 'primary' && styles.onFill)}
-        disabled={props.disabled}
-        iconStart={<Icon glyph={Close} />}
-        importance="tertiary"
-        size="small"
-        onClick={(event) => {
-          event.stopPropagation()
-          onClear?.(event)
-        }}
+        {...props}
+        className={classNames(clearable && styles.clearable, props.className)}
+        iconEnd={clearable ? undefined : dropDownArrow ? arrow : iconEnd}
+        importance={importance}
       />
+      {clearable && (
+        <Button
+          aria-label="Clear"
+          className={classNames(styles.clear, importance === 'primary' && styles.onFill)}
+          disabled={props.disabled}
+          iconStart={<Icon glyph={Close} />}
+          importance="tertiary"
+          size="small"
+          onClick={(event) => {
+            event.stopPropagation()
+            onClear?.(event)
+          }}
+        />
+      )}
     </span>
   )
 }
