@@ -14,6 +14,7 @@ import { entries } from './resources/entries.ts'
 import { feeds } from './resources/feeds.ts'
 import { folders } from './resources/folders.ts'
 import { followers } from './resources/followers.ts'
+import { insightCards } from './resources/insight-cards.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
 import { markers } from './resources/markers.ts'
@@ -61,6 +62,7 @@ const resources = [
   alerts,
   assistant,
   memes,
+  insightCards,
   suggestions,
 ]
 

@@ -1,5 +1,5 @@
 import { Alerts } from '../ai/services/alerts/alerts'
-import { Insights } from '../ai/services/insights'
+import { InsightCards } from '../ai/services/insights/insights'
 import { Ixo } from '../ai/services/ixo'
 import { Memes } from '../ai/services/meme'
 import { Prompts } from '../ai/services/prompts'
@@ -73,7 +73,7 @@ export const serviceTable = {
   enterprisetags: { factory: (name: string) => new EnterpriseTags(name) },
   feeds: { factory: (name: string) => new Feeds(name) },
   image: { factory: (name: string) => new Images(name) },
-  insights: { factory: (name: string) => new Insights(name) },
+  insights: { factory: (name: string) => new InsightCards(name) },
   ixo: { factory: (name: string) => new Ixo(name) },
   mutefilters: { factory: (name: string) => new MuteFilters(name) },
   net: { factory: (name: string) => new Net(name) },

@@ -171,6 +171,8 @@ const topicWords =
   'semiconductors seo shipping small-business society software spaceflight sport telecom travel urban-planning ' +
   'vulnerabilities water weather work writing'
 
+const technologies = ['data-science', 'robotics', 'semiconductors', 'software']
+
 /** Topics that the app knows by their number. */
 const numberedTopics = new Map([
   [
@@ -200,9 +202,11 @@ export const entities: ReadonlyMap<string, Entity> = new Map(
       topFeedIds: sources.map((source) => source.id),
     })),
     ...numberedTopics.values(),
-    ...topicWords
-      .split(' ')
-      .map((word) => ({ id: `nlp/f/topic/${word}`, label: labelOf(word), type: 'topic' })),
+    ...topicWords.split(' ').map((word) => ({
+      id: `nlp/f/topic/${word}`,
+      label: labelOf(word),
+      type: technologies.includes(word) ? 'technology' : 'topic',
+    })),
     ...malwareTypes.split(' ').map((word) => ({
       id: `nlp/f/entity/gz:${word}`,
       label: labelOf(word),

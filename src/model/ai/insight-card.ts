@@ -14,6 +14,16 @@ const threatKinds = ['cve', 'cyberAttack', 'ioc', 'malware', 'threatActor'] as c
 const marketKinds = ['org', 'trend'] as const
 export type InsightCardKind = (typeof threatKinds | typeof marketKinds)[number]
 
+/** How far back a card looks, as the cloud calls it. */
+export type InsightInterval =
+  'LAST_7_DAYS' | 'LAST_30_DAYS' | 'LAST_3_MONTHS' | 'LAST_6_MONTHS' | 'LAST_1_YEAR' | 'FOREVER'
+
+/** What the cloud counts for. */
+export type InsightRequestType = 'analyticsTab' | 'insightCard'
+
+/** Stands for the articles of no industry in particular. */
+export const unknownIndustryTopicId = 'nlp/f/topic/unknown-industry'
+
 const companyIdPrefix = orgListEntityId('')
 
 /** The topics that have a card. */
