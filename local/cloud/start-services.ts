@@ -28,10 +28,15 @@ export async function startServices(
 ) {
   const cloud = createCloud()
   const sent: Request[] = []
+  let life = new AbortController()
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
-    const request = new Request(url, init)
+    const signal = AbortSignal.any([life.signal, init?.signal ?? []].flat())
+    const request = new Request(url, { ...init, signal })
     sent.push(request.clone())
-    return cloud.fetch(request)
+    const end = new Promise<never>((_, reject) => {
+      signal.addEventListener('abort', () => reject(signal.reason))
+    })
+    return Promise.race([cloud.fetch(request), end])
   })
   Object.assign(settings, { cloudBase: `${origin}/cloud`, mlBase: `${origin}/cloud` })
   const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
@@ -58,12 +63,21 @@ export async function startServices(
       return [name, { factory: isReal && !fake ? factory : stand }]
     }),
   )
-  globalThis.corvane = createServiceContainer(table)
-  await corvane.askSyncIdentity()
-  if (corvane.isOffline()) throw new Error('The services did not start; the console says why')
-  sent.length = 0
+  const start = async () => {
+    globalThis.corvane = createServiceContainer(table)
+    await corvane.askSyncIdentity()
+    if (corvane.isOffline()) throw new Error('The services did not start; the console says why')
+    sent.length = 0
+  }
+  await start()
 
   return {
+    /** As when the phone kills the app, and its owner opens it again. */
+    async restart() {
+      life.abort()
+      life = new AbortController()
+      await start()
+    },
     /** The requests since the start, as `GET /v3/feeds`. */
     listRequests: () => sent.map(({ method, url }) => `${method} ${readPath(url)}`),
     sent,

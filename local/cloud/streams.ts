@@ -4,9 +4,10 @@ import type { WebAlert } from '../../src/model/ai/web-alert'
 import type { PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { MuteFilterJson } from '../../src/model/library/mute-filter'
 import type { Entry } from './articles/entry-seeds.ts'
-import { boardsOf, foldersBehind, foldersOf, prioritiesOf, type Reader } from './library.ts'
+import { boardsOf, foldersBehind, foldersOf, isFollowedBy, prioritiesOf, type Reader } from './library.ts'
 import { findMatches, findMuted, type Listed, listStream, looksAt, withoutRepeats } from './listings.ts'
 import { matchLayers } from './matching.ts'
+import type { Board } from './resources/board-seeds.ts'
 import type { Folder } from './resources/folder-seeds.ts'
 import type { Priority } from './resources/rule-seeds.ts'
 
@@ -92,17 +93,19 @@ export function isUnread({ account }: Reader, entryId: string): boolean {
   return !account.reads.has(entryId)
 }
 
-/** How many unread articles each stream has for which the app shows a number, also when there are none. */
+/** How many unread articles each stream has that the reader follows, also when there are none. */
 export function countUnread(reader: Reader): { id: string; count: number }[] {
   const { id: userId } = reader.account
-  const folders = foldersOf(reader)
+  const isFollowed = (shelf: Folder | Board) => shelf.id.startsWith('user/') || isFollowedBy(shelf, userId)
+  const folders = foldersOf(reader).filter(isFollowed)
+  const boards = boardsOf(reader).filter(isFollowed)
   const ids = new Set([
     `user/${userId}/category/global.all`,
     `user/${userId}/category/global.enterprise`,
     `user/${userId}/category/global.uncategorized`,
     `user/${userId}/tag/global.all`,
     `user/${userId}/tag/global.enterprise`,
-    ...[...folders, ...boardsOf(reader), ...prioritiesOf(reader)].map(({ id }) => id),
+    ...[...folders, ...boards, ...prioritiesOf(reader)].map(({ id }) => id),
     ...folders.flatMap(({ feeds }) => feeds.map(({ id }) => id)),
   ])
   return [...ids].map((id) => ({ id, count: readStream(reader, id, { unreadOnly: true }).length }))
