@@ -32,6 +32,28 @@ export class EntryParser extends ReaderState {
     return contents?.items ? this.startParsing(contents.id, highlightableKeywords)(contents) : { entries: [] }
   }
 
+  /** How the articles of a source open was changed on its page. */
+  onPreferenceChanged(name: string, value: unknown, contextId?: string) {
+    if (name !== 'entryNavigation' || !contextId) return
+    for (const entry of this.entries.values()) {
+      const feedId = chooseFeed(entry, entry.getViaStreamId())
+      if (feedId && getFeedPageUri(feedId) === contextId) entry.setNavigation(value as NavigationMode)
+    }
+  }
+
+  /** A priority that was moved has another id from then on. */
+  async onPriorityChanged(priorityId: string, newPriorityId?: string): Promise<void> {
+    try {
+      const priority = await corvane.service('priorities').askMetadata(newPriorityId ?? priorityId)
+      if (!priority?.label) return
+      for (const [id, entry] of this.entries) {
+        if (entry.setPriorityLabel(priority)) this.fire('onEntryPriorityChanged', id)
+      }
+    } catch (error) {
+      console.warn('[reader] a priority keeps its old name', error)
+    }
+  }
+
   /** Looks up the library while the cloud is still busy with the articles. */
   protected startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { entries } = this
@@ -66,7 +88,8 @@ export class EntryParser extends ReaderState {
     if (json.actionTimestamp) entry.setActionDate(json.actionTimestamp)
     const sourceId = json.origin?.streamId
     if (sourceId) entry.metadata.subscribed = library.feeds.has(sourceId)
-    const navigation = getFeedNavigation(findAiFeed(entry) ?? sourceId)
+    const via = surroundings.viaStreamId ?? entry.getViaStreamId()
+    const navigation = getFeedNavigation(chooseFeed(entry, via))
     if (navigation) entry.setNavigation(navigation)
     return entry
   }
@@ -90,30 +113,11 @@ export class EntryParser extends ReaderState {
     if (this.reads.has(json.id)) entry.markAsRead()
     return entry
   }
-
-  /** How the articles of a source open was changed on its page. */
-  onPreferenceChanged(name: string, value: unknown, contextId?: string) {
-    if (name !== 'entryNavigation' || !contextId) return
-    for (const entry of this.entries.values()) {
-      const feedIds = [entry.getFeedId(), findAiFeed(entry)]
-      if (feedIds.some((id) => id && getFeedPageUri(id) === contextId))
-        entry.setNavigation(value as NavigationMode)
-    }
-  }
-
-  async onPriorityChanged(priorityId: string, newPriorityId?: string): Promise<void> {
-    const priority = await corvane.service('priorities').askMetadata(newPriorityId ?? priorityId)
-    if (!priority?.label) return
-    for (const [id, entry] of this.entries) {
-      if (entry.setPriorityLabel(priority)) this.fire('onEntryPriorityChanged', id)
-    }
-  }
 }
 
-/** The AI feed in which the article was found. */
-function findAiFeed(entry: JSONEntry): string | undefined {
-  const streamId = entry.getViaStreamId()
-  return classifyStreamId(streamId).isAiFeed ? streamId : undefined
+/** On whose page the user says how the article opens: the AI feed's in which it was found, else its source's. */
+function chooseFeed(entry: JSONEntry, viaStreamId: string | undefined): string | undefined {
+  return classifyStreamId(viaStreamId).isAiFeed ? viaStreamId : entry.getFeedId()
 }
 
 function getFeedNavigation(feedId: string | undefined): NavigationMode | undefined {

@@ -140,23 +140,15 @@ export class StreamPages extends StreamMarks {
       newerThan: Number(newerThan) || undefined,
     })
     const url = `${CLOUD}/streams/contents?${query}${continueAt(continuation)}`
-    const parse = this.startParsing(streamId, options.highlightableKeywords)
-    const contents = await getRecord<StreamContents>(url)
-    if (!contents?.id) {
-      throw new Error(`[reader] failed to load feed for:${streamId} -- ${continuation} -- ${count}`)
-    }
-    const page = await parse(contents)
+    const page = await this.read(url, streamId, options.highlightableKeywords)
+    if (!page) throw new Error(`[reader] failed to load feed for:${streamId} -- ${continuation} -- ${count}`)
+
     const { isGlobal, isTag } = classifyStreamId(streamId)
-    const isSavedLater = (entry: JSONEntry) =>
-      Number(entry.findTagActionTimestamp(streamId)) > Number(newerThan)
-    return {
-      entries: page.entries.filter(
-        (entry) =>
-          !(isUnreadOnly && this.reads.has(entry.id)) &&
-          (!(isTag && !isGlobal && newerThan) || isSavedLater(entry)),
-      ),
-      continuation: page.continuation,
-    }
+    const savedAfter = isTag && !isGlobal && newerThan
+    const entries = page.entries
+      .filter(({ id }) => !isUnreadOnly || !this.reads.has(id))
+      .filter((entry) => !savedAfter || Number(entry.findTagActionTimestamp(streamId)) > savedAfter)
+    return { ...page, entries }
   }
 
   private async askSearchPage(
@@ -167,23 +159,30 @@ export class StreamPages extends StreamMarks {
   ): Promise<StreamPage> {
     const query = buildQueryString({ streamId, q: options.searchTerm, count })
     const url = `${CLOUD}/search/contents?${query}${buildSearchTimeParams(options, continuation)}`
-    const parse = this.startParsing(streamId, options.highlightableKeywords)
-    const contents = await getRecord<StreamContents>(url)
-    if (!contents?.id) throw new Error(`Failed to get more search entries for ${streamId}.`)
-    const page = await parse(contents)
-    return { entries: page.entries, continuation: page.continuation }
+    const page = await this.read(url, streamId, options.highlightableKeywords)
+    if (!page) throw new Error(`Failed to get more search entries for ${streamId}.`)
+    return page
   }
 
   private async askMix(streamId: string, query: MixQuery): Promise<JSONEntry[]> {
-    const parse = this.startParsing(streamId)
-    const url = `${CLOUD}/mixes/contents?${buildQueryString({ streamId, ...query })}`
-    const contents = await getRecord<StreamContents>(url)
-    if (!contents?.id) {
-      console.warn(`[reader] no mix available for:${streamId} -- ${query.count}`)
-      return []
-    }
-    const entries = dedupeEntries((await parse(contents)).entries)
+    const page = await this.read(
+      `${CLOUD}/mixes/contents?${buildQueryString({ streamId, ...query })}`,
+      streamId,
+    )
+    if (!page) console.warn(`[reader] no mix available for:${streamId} -- ${query.count}`)
+    const entries = dedupeEntries(page?.entries ?? [])
     return query.unreadOnly ? entries.filter(({ id }) => !this.reads.has(id)) : entries
+  }
+
+  /** Nothing when the cloud answers no stream. */
+  private async read(
+    url: string,
+    streamId: string,
+    highlightableKeywords?: KeywordTable,
+  ): Promise<StreamPage | undefined> {
+    const parse = this.startParsing(streamId, highlightableKeywords)
+    const contents = await getRecord<StreamContents>(url)
+    return contents?.id ? parse(contents) : undefined
   }
 
   private async askPreview(

@@ -1,10 +1,8 @@
 import { askWithin } from '../../core/base/ask-within'
 import { getRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
-import type { EntryTag } from '../../model/entry/entry-json'
 import { inFlightPromise } from '../../model/in-flight'
 import {
-  classifyStreamId,
   getAllCategoryId,
   getAllTagId,
   getUncategorizedCategoryId,
@@ -88,24 +86,26 @@ export class UnreadCounter extends EntryParser {
     }
   }
 
-  /** The streams in whose counts an article is. */
+  /** The streams in whose counts an article is: once in each, on however many ways it has come. */
   protected listCountedStreams(entry: JSONEntry): string[] {
-    const [folders, teamFolders] = [entry.listPersonalCollections(), entry.listEnterpriseCollections()]
-    const [boards, teamBoards] = [entry.listPersonalTags(), entry.listEnterpriseTags().filter(isBoard)]
-    const holders = [...folders, ...teamFolders, ...boards, ...teamBoards, ...entry.listPriorities()]
-    const [firstFolder] = folders
-    const isUncategorized =
-      folders.length + teamFolders.length === 0 ||
-      (folders.length === 1 && isFavoritesCategory(firstFolder?.id))
+    const isFollowed = ({ id }: { id: string }) => this.counts.has(id)
+    const teamFolders = entry.listEnterpriseCollections()
+    const folders = entry.listPersonalCollections()
+    const boards = entry.listPersonalTags(false)
+    const [onlyFolder, secondFolder] = folders
+    const isUncategorized = onlyFolder
+      ? !secondFolder && isFavoritesCategory(onlyFolder.id)
+      : teamFolders.length === 0
     return keepIds([
-      ...holders.map(({ id }) => id),
+      ...[...folders, ...teamFolders, ...boards, ...entry.listEnterpriseTags()].map(({ id }) => id),
+      ...entry.listPriorities().map(({ id }) => id),
       ...entry.listSources().map(({ streamId }) => streamId),
       entry.getFeedId(),
       folders.length > 0 && getAllCategoryId(),
-      teamFolders.length > 0 && getUserEnterpriseCategoryId(),
+      teamFolders.some(isFollowed) && getUserEnterpriseCategoryId(),
       isUncategorized && getUncategorizedCategoryId(),
-      boards.length > 0 && getAllTagId(),
-      teamBoards.length > 0 && getUserEnterpriseTagId(),
+      entry.listPersonalTags().length > 0 && getAllTagId(),
+      entry.listEnterpriseTags().some(isFollowed) && getUserEnterpriseTagId(),
     ])
   }
 
@@ -121,7 +121,7 @@ export class UnreadCounter extends EntryParser {
       feedId,
       ...[...folders, ...teamFolders].map(({ id }) => id),
       folders.length > 0 && getAllCategoryId(),
-      teamFolders.length > 0 && getUserEnterpriseCategoryId(),
+      teamFolders.some(({ id }) => this.counts.has(id)) && getUserEnterpriseCategoryId(),
     ])
   }
 
@@ -156,12 +156,6 @@ export class UnreadCounter extends EntryParser {
   }
 }
 
-/** The article's notes are no board, though their stream is named like one. */
-function isBoard({ id }: EntryTag) {
-  return !classifyStreamId(id).isGlobal
-}
-
-/** Each stream counts an article once, on however many ways it has come. */
 function keepIds(ids: (string | false | undefined)[]): string[] {
   return [...new Set(ids.filter((id) => typeof id === 'string'))]
 }

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { JSONEntry } from '../../model/entry/entry'
+import { startReader } from './start-reader'
+
+const highlight = { text: 'sea', start: 4, end: 7, version: 2 }
+
+let cloud: Awaited<ReturnType<typeof startReader>>
+let entry: JSONEntry
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  cloud = await startReader('admin')
+  const { entries } = await corvane.service('reader').askMoreEntries('user/mira/category/kitchen', {}, 1)
+  entry = entries[0] as JSONEntry
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+async function readFromCloud(): Promise<JSONEntry['jsonInfo']> {
+  const [json] = await cloud.ask(`/v3/entries/${encodeURIComponent(entry.id)}`)
+  return json
+}
+
+test('a note is written, changed and deleted in the cloud and on the article', async () => {
+  const reader = corvane.service('reader')
+  await reader.askAddAnnotation(entry, { comment: 'Salt', highlight })
+  const [note] = entry.listAnnotations()
+  expect(note).toMatchObject({ comment: 'Salt', highlight, authorUser: { userId: 'mira' } })
+  const id = note?.id ?? ''
+  await reader.askUpdateAnnotation(entry.id, id, { comment: 'Pepper', highlight })
+  expect((await readFromCloud()).annotations).toMatchObject([{ id, comment: 'Pepper' }])
+  expect(entry.lookupAnnotation(id)?.comment).toBe('Pepper')
+  await reader.askDeleteAnnotation(entry.id, id)
+  expect([entry.listAnnotations(), (await readFromCloud()).annotations]).toEqual([[], []])
+})
+
+test('a note that the cloud is silent about is sent once, and the failure told', async () => {
+  await cloud.setFaults({ path: '^/v3/annotations$', status: 504, lost: true })
+  cloud.sent.length = 0
+  await expect(corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })).rejects.toThrow()
+  expect(cloud.listRequests()).toEqual(['POST /v3/annotations'])
+  expect(entry.listAnnotations()).toEqual([])
+})
+
+test('feedback shows at once, and goes when the cloud does not take it', async () => {
+  const reader = corvane.service('reader')
+  const feedback = { type: 'less-like-this', reason: 'old', description: 'Seen before' }
+  await reader.askSaveEntryFeedback(entry.id, feedback)
+  expect((await readFromCloud()).feedback).toMatchObject({ reason: 'old' })
+  await cloud.setFaults({ path: '^/v3/entries/feedback', status: 500 })
+  await expect(reader.askDeleteEntryFeedback(entry.id)).rejects.toThrow()
+  expect(entry.getFeedback()).toEqual({ reason: 'old', description: 'Seen before' })
+  await expect(reader.askSaveEntryFeedback(entry.id, { reason: 'old' })).rejects.toThrow('Missing required')
+})

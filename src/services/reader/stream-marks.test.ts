@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { JSONEntry } from '../../model/entry/entry'
+import { startReader } from './start-reader'
+
+const folder = 'user/mira/category/cities'
+
+const showMessage = vi.fn()
+let cloud: Awaited<ReturnType<typeof startReader>>
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  cloud = await startReader('admin', {
+    toast: { showMessage },
+  })
+  await corvane.service('reader').askUnreadCounts()
+})
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+test('a stream is read to its end, but for what is kept unread; lists on the screen keep working', async () => {
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  const [kept, other] = entries
+  if (!kept || !other) throw new Error('no articles')
+  await reader.askMarkEntriesAsRead([kept.id])
+  await reader.askKeepEntryAsUnread(kept.id)
+
+  const onMarkStreamAsRead = vi.fn()
+  reader.registerObserver({ onMarkStreamAsRead })
+  await reader.askMarkStreamAsRead(folder)
+  expect(onMarkStreamAsRead).toHaveBeenCalledWith(folder)
+  expect(reader.getStreamUnreadCount(folder)).toBe(1)
+  await vi.waitFor(() => expect(showMessage).toHaveBeenCalledWith('Marked as read.', { duration: 5500 }))
+
+  expect(reader.lookupEntry(other.id)).toBe(other)
+  const { entries: after } = await reader.askMoreEntries(folder, {}, 3)
+  expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id])
+})
+
+test.each([
+  ['what came before an article', (top: JSONEntry) => ({ asOf: top.getCrawlTime() })],
+  ['an article and all below it', (_: JSONEntry, next: JSONEntry) => ({ lastReadEntryId: next.id })],
+])('%s is read, and the rest stays unread', async (_, choose) => {
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  const [top, next] = entries
+  if (!top || !next) throw new Error('no articles')
+  await reader.askMarkStreamAsRead(folder, { ...choose(top, next), partial: true, silently: true })
+  expect(reader.getStreamUnreadCount(folder)).toBe(1)
+})
+
+test('a failure is told, and the count comes back', async () => {
+  const reader = corvane.service('reader')
+  const count = reader.getStreamUnreadCount(folder)
+  const counts: number[] = []
+  reader.registerObserver({ onUnreadCountsChanged: () => counts.push(reader.getStreamUnreadCount(folder)) })
+  await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', status: 500 })
+  await expect(reader.askMarkStreamAsRead(folder)).rejects.toThrow()
+  expect(counts).toEqual([0, count])
+  await expect(reader.askMarkStreamAsRead('user/mira/filter/x')).rejects.toThrow('unknown stream type')
+})
