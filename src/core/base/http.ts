@@ -33,7 +33,10 @@ interface SentRequest extends PreparedRequest {
 }
 
 /** As the cloud answers it. */
-type ErrorBody = Pick<HttpError, 'errorCode' | 'errorMessage' | 'errorId' | 'errorDetails' | 'declineCode'>
+type ErrorBody = Pick<
+  HttpError,
+  'errorCode' | 'errorMessage' | 'errorId' | 'errorDetails' | 'errorType' | 'declineCode'
+>
 
 const ATTEMPT_LIMIT = 90_000
 const WAITS_BEFORE_RETRY = [10_000, 30_000]
@@ -216,14 +219,17 @@ export class HttpError extends Error {
   /** By this the cloud's own logs find the failure. */
   readonly errorId?: string
   readonly errorDetails?: unknown
+  /** Only the host of the AI's topics names its failures, as "NotFound". */
+  readonly errorType?: string
   readonly declineCode?: string
 
-  constructor({ errorCode, errorMessage, errorId, errorDetails, declineCode }: ErrorBody) {
+  constructor({ errorCode, errorMessage, errorId, errorDetails, errorType, declineCode }: ErrorBody) {
     super(errorMessage || 'network error')
     this.errorCode = errorCode
     this.errorMessage = errorMessage
     this.errorId = errorId
     this.errorDetails = errorDetails
+    this.errorType = errorType
     this.declineCode = declineCode
   }
 

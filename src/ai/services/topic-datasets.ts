@@ -1,0 +1,265 @@
+import { getList, getRecord, HttpError, httpRequest, postForList, postForRecord } from '../../core/base/http'
+import { Observable } from '../../core/base/observable'
+import { buildQueryString } from '../../model/address/query-string'
+import type { CurationLabel } from '../../model/ai/curation-label'
+import type { WebAlert } from '../../model/ai/web-alert'
+import { buildHighlightKeywords } from '../../model/search/highlight-keywords'
+import type { StreamContents, StreamPage } from '../../services/reader/stream-page'
+import { staffUrl } from './staff-tools'
+
+/** The articles from which the AI learns a topic. */
+export interface TopicDataset {
+  id?: string
+  name?: string
+  /** The entities, topics or business events that it is about. */
+  resourceIds?: string[]
+  curationInfo?: { positiveKeywords?: string[] }
+}
+
+/** Lists of articles to go through, with where their host has them and what it calls a label given there. */
+const tabs = {
+  activeLearning: { path: 'active-learning', origin: 'activeLearning', count: undefined },
+  communityFeedback: { path: 'feedback' },
+  customList: { path: 'custom-lists' },
+  evaluation: { path: 'evaluation', origin: 'evaluation' },
+  livePredictions: { path: 'live-predictions', origin: 'livePredictions' },
+  noise: { path: 'noise', origin: 'noise' },
+  search: { path: 'search', origin: 'search' },
+  stream: { path: 'stream' },
+  reviewAll: { path: 'examples' },
+  reviewPositive: { path: 'examples', label: 'POSITIVE' },
+  reviewNegative: { path: 'examples', label: 'NEGATIVE' },
+  reviewToReview: { path: 'examples', label: 'TO_REVIEW' },
+} satisfies Record<string, Tab>
+
+interface Tab {
+  path: string
+  origin?: string
+  /** Only articles with this label. */
+  label?: CurationLabel
+  /** How many come at a time: 40, unless the host chooses them by itself. */
+  count?: number
+}
+
+export type CurationTab = keyof typeof tabs
+
+interface Curation {
+  entryId: string
+  topicDatasetId: string
+  curationLabel: CurationLabel
+  activeTab: CurationTab
+}
+
+interface ExampleQuery {
+  topicDatasetId: string
+  activeTab: CurationTab
+  customListId?: string
+  streamId?: string
+  unlabeledOnly?: boolean
+  continuation?: string
+}
+
+interface ResourceExample {
+  resourceId: string
+  resourceLabel: string
+  entryId: string
+  label: CurationLabel
+}
+
+interface FoundExamples extends StreamPage {
+  curationStates: { entryId: string }[]
+}
+
+interface TopicDatasetEvents {
+  /** Without an id when a dataset is new. */
+  onMLTopicDatasetsChanged: [datasetId?: string]
+  onEntryDatasetsChanged: [curation: Curation]
+}
+
+const staff = { authenticated: true }
+
+/** What those who teach the AI do with its topics. Builds for everybody else have no such service. */
+export class TopicDatasets extends Observable<TopicDatasetEvents> {
+  private list?: { datasets: TopicDataset[]; withStats: boolean }
+  private infos = new Map<string, TopicDataset>()
+  private metrics = new Map<string, object | undefined>()
+  private lastDatasetId?: string
+
+  load(): void {
+    this.forget()
+    this.lastDatasetId = undefined
+  }
+
+  unload(): void {
+    this.forget()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.forget()
+  }
+
+  async askListTopicDatasets(withStats = true): Promise<TopicDataset[]> {
+    if (this.list && (this.list.withStats || !withStats)) return this.list.datasets
+    const datasets = await getList<TopicDataset>(
+      datasetsUrl(`/datasets?${buildQueryString({ withStats })}`),
+      staff,
+    )
+    this.list = { datasets, withStats }
+    return datasets
+  }
+
+  async askDatasetInfo({ topicDatasetId }: { topicDatasetId: string }): Promise<TopicDataset | undefined> {
+    const known = this.infos.get(topicDatasetId)
+    if (known) return known
+    const info = await getRecord<TopicDataset>(datasetUrl(topicDatasetId), staff)
+    if (info) this.infos.set(topicDatasetId, info)
+    return info
+  }
+
+  async askCreateTopicDataset(datasetInfo: TopicDataset): Promise<TopicDataset | undefined> {
+    const created = await postForRecord<TopicDataset>(datasetsUrl('/datasets'), datasetInfo, {
+      ...staff,
+      once: true,
+    })
+    this.list = undefined
+    this.fire('onMLTopicDatasetsChanged')
+    return created
+  }
+
+  async askUpdateDatasetInfo(change: { topicDatasetId: string; datasetInfo: TopicDataset }): Promise<void> {
+    const { topicDatasetId, datasetInfo } = change
+    await httpRequest('PUT', datasetUrl(topicDatasetId), datasetInfo, staff)
+    this.infos.delete(topicDatasetId)
+    this.fire('onMLTopicDatasetsChanged', topicDatasetId)
+  }
+
+  askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<object | undefined> {
+    return getRecord(datasetUrl(topicDatasetId, 'progress'), staff)
+  }
+
+  /** How well the AI knows the topic. */
+  async askUnderTheHoodData(datasetId: string): Promise<object | undefined> {
+    if (!this.metrics.has(datasetId)) {
+      this.metrics.set(datasetId, await getRecord(datasetUrl(datasetId, 'under-the-hood'), staff))
+    }
+    return this.metrics.get(datasetId)
+  }
+
+  askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
+    return getList(datasetUrl(topicDatasetId, 'custom-lists'), staff)
+  }
+
+  async deleteCustomList(list: { collectionName: string; topicDatasetId: string }): Promise<void> {
+    const url = datasetUrl(list.topicDatasetId, 'custom-lists', list.collectionName)
+    await httpRequest('DELETE', url, undefined, staff)
+  }
+
+  async askCurateEntry(curation: Curation): Promise<void> {
+    const { activeTab, curationLabel, entryId, topicDatasetId } = curation
+    const { origin }: Tab = tabs[activeTab]
+    const example = { entryId, label: curationLabel, origin }
+    await httpRequest('POST', datasetUrl(topicDatasetId, 'examples'), [example], staff)
+    this.lastDatasetId = topicDatasetId
+    this.infos.delete(topicDatasetId)
+    this.fire('onMLTopicDatasetsChanged', topicDatasetId)
+    this.fire('onEntryDatasetsChanged', curation)
+  }
+
+  async askAddEntryToResourceDataset(example: ResourceExample): Promise<void> {
+    await httpRequest('POST', datasetsUrl('/datasets/resource/example'), example, staff)
+  }
+
+  /** The datasets that hold an article. */
+  askEntryDatasetIds(entryId: string): Promise<object[]> {
+    return getList(datasetsUrl(`/examples?${buildQueryString({ entryId })}`), staff)
+  }
+
+  askListEntryCurationStates(query: { topicDatasetId: string; entryIds: string[] }): Promise<object[]> {
+    const entryIds = query.entryIds.join()
+    return getList(`${datasetUrl(query.topicDatasetId, 'examples')}?${buildQueryString({ entryIds })}`, staff)
+  }
+
+  askListDatasetEntries(query: ExampleQuery): Promise<object | undefined> {
+    const { topicDatasetId, activeTab, customListId, streamId, unlabeledOnly, continuation } = query
+    const tab: Tab = { count: 40, ...tabs[activeTab] }
+    const path = customListId && activeTab === 'customList' ? [tab.path, customListId] : [tab.path]
+    const values = { continuation, label: tab.label, unlabeledOnly, streamId, count: tab.count }
+    return getRecord(`${datasetUrl(topicDatasetId, ...path)}?${buildQueryString(values)}`, staff)
+  }
+
+  /** Articles that an AI query finds in the dataset, with what they are labelled. */
+  async askSearchDataset(
+    datasetId: string,
+    alertsQuery: Pick<WebAlert, 'layers' | 'source'>,
+    continuation?: string,
+  ): Promise<FoundExamples> {
+    const url = `${datasetUrl(datasetId, 'search')}?${buildQueryString({ count: 40, continuation })}`
+    const found = await postForRecord<{ items?: { entryId: string }[]; continuation?: string }>(
+      url,
+      { alertsQuery },
+      { authenticated: false },
+    )
+    const curationStates = found?.items ?? []
+    const highlightableKeywords = buildHighlightKeywords(alertsQuery.layers)
+    for (const keyword of this.getCachedCurationKeywords({ topicDatasetId: datasetId })) {
+      highlightableKeywords[keyword] = { highlight: true }
+    }
+    const contents: StreamContents = {
+      items: await fetchEntries(curationStates.map(({ entryId }) => entryId)),
+      continuation: found?.continuation,
+    }
+    const page = await corvane.service('reader').askParseJSONFeed(contents, { highlightableKeywords })
+    return { ...page, curationStates }
+  }
+
+  /** Without an id when nobody has taught the AI this topic of the encyclopedia yet. */
+  async askWikidataDatasetId({
+    wikidataTopicId,
+  }: {
+    wikidataTopicId: string
+  }): Promise<{ datasetId?: string }> {
+    try {
+      const found = await getRecord<{ datasetId?: string | number }>(
+        datasetUrl('wikidata', wikidataTopicId),
+        staff,
+      )
+      return { datasetId: found?.datasetId === undefined ? undefined : String(found.datasetId) }
+    } catch (error) {
+      if (error instanceof HttpError && error.errorType === 'NotFound') return {}
+      throw error
+    }
+  }
+
+  async askFeedbackDetailedSummary(datasetId: string): Promise<{ datasetId: string } | undefined> {
+    const summaries = await getList<{ datasetId: string }>(datasetsUrl('/feedbacks/detailed_summary'), staff)
+    return summaries.find((summary) => summary.datasetId === datasetId)
+  }
+
+  /** Words that speak for the topic, as far as they are known already. */
+  getCachedCurationKeywords({ topicDatasetId }: { topicDatasetId: string }): string[] {
+    return this.infos.get(topicDatasetId)?.curationInfo?.positiveKeywords ?? []
+  }
+
+  /** The one that an article was labelled for last. */
+  getLastDatasetId(): string | undefined {
+    return this.lastDatasetId
+  }
+
+  private forget() {
+    this.list = undefined
+    this.infos = new Map()
+    this.metrics = new Map()
+  }
+}
+
+function datasetsUrl(path: string) {
+  return staffUrl(`/ml-topics-datasets${path}`)
+}
+
+function datasetUrl(...path: string[]) {
+  return datasetsUrl(`/datasets/${path.map(encodeURIComponent).join('/')}`)
+}
+
+async function fetchEntries(ids: string[]): Promise<object[]> {
+  return ids.length > 0 ? postForList('!{cloud}/v3/entries/.mget', ids) : []
+}
