@@ -68,8 +68,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
           ref={pageManager.pageBackRef}
           id={id('PageBack')}
           className={classNames('PageBack', isHelper && 'PageBack--helper')}
-          // Not before it is open: a double tap would close the panel that it has opened.
-          onClick={isHelper && pageData.state === 'open' ? () => pageManager.askClose() : undefined}
+          onClick={isHelper ? () => pageManager.askClose() : undefined}
         />
       )}
       <div
@@ -112,7 +111,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   )
 }
 
-/** The second tap of a double tap: it was meant for the page below. */
+/** A tap on a page that is still on its way was meant for the page below. */
 function dropClick(event: MouseEvent) {
   event.preventDefault()
   event.stopPropagation()

@@ -1,6 +1,7 @@
 import type { Service, ServiceName } from '../../corvane'
 import type { IdentityContext } from './identity'
 import { Observable } from './observable'
+import { speakFor } from './session'
 
 /** What the account's focus adds to its defaults and its vocabulary. */
 export interface AccountFeatures {
@@ -80,6 +81,7 @@ export abstract class Account extends Observable<{ onContextChanged: [] }> {
 
   protected attachContext(context?: IdentityContext) {
     this.context = context
+    speakFor(context?.userId)
     if (context) {
       const { entitlements } = context.profile
       this.accountFeatures = {

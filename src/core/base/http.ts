@@ -2,7 +2,7 @@ import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 import { sleep } from '../../model/time/sleep'
 import { clientTags } from './client'
-import { ensureSession, type Session, SessionCache } from './session'
+import { ensureOwnSession, ensureSession, type Session, SessionCache } from './session'
 import { settings } from './settings'
 
 /** Texts, forms and files are sent as they are, everything else as JSON. */
@@ -112,20 +112,11 @@ export async function prepareRequest(
   if (needsCredential) headers.set('Authorization', `Basic ${btoa(`tandro:${settings.signInPassword}`)}`)
 
   const speaksForUser = authenticated ?? isCloudUrl(url)
-  const session = speaksForUser ? await askOwnSession() : undefined
+  const session = speaksForUser ? await ensureOwnSession() : undefined
   if (authenticated && !session) throw new Error('Bug: authenticated request with no session')
   if (session) headers.set('Authorization', `Bearer ${session.tandroToken}`)
 
   return { url: expandUrl(url), body: encodeBody(body, headers), headers, session }
-}
-
-/** The session of whoever is here as the request is made: somebody else may sign in before it can be sent. */
-async function askOwnSession() {
-  const userId = globalThis.corvane?.getUserId() ?? SessionCache.load()?.tandroId
-  const session = await ensureSession()
-  const here = SessionCache.load()?.tandroId
-  if (userId && here && userId !== here) throw new Error('Somebody else has signed in')
-  return session
 }
 
 export async function sendRequest(request: SentRequest, attempt = 0): Promise<string> {

@@ -5,7 +5,7 @@ import { Account } from './account'
 import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
 import type { Observable } from './observable'
-import { type Session, SessionCache } from './session'
+import { type Session, SessionCache, speakFor } from './session'
 import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
 /** What the container calls on a service, where the service has it. */
@@ -54,6 +54,7 @@ export class ServiceContainer extends Account {
   /** Starts the services anew for the user of the stored session, or for nobody. Never fails. */
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
+    speakFor()
     const answer = this.askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
     // Whoever has signed in or out meanwhile starts the services.

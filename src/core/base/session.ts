@@ -30,6 +30,22 @@ export async function ensureSession(force = false): Promise<Readonly<Session> | 
   return session
 }
 
+let speaker: string | undefined
+
+/** The services work for this user from now on, whose session may be stored a moment earlier or later. */
+export function speakFor(userId?: string) {
+  speaker = userId
+}
+
+/** The session of whoever is here at the call: somebody else may sign in before it is valid. */
+export async function ensureOwnSession(): Promise<Readonly<Session> | undefined> {
+  const userId = speaker ?? SessionCache.load()?.tandroId
+  const session = await ensureSession()
+  const here = SessionCache.load()?.tandroId
+  if (userId && here && userId !== here) throw new Error('Somebody else has signed in')
+  return session
+}
+
 /** With `isEarly` the session is still valid, so it does no harm when the renewal fails. */
 export async function renewSession(
   session: Readonly<Session>,

@@ -5,7 +5,7 @@ import { Net } from '../../core/base/net'
 import { Discover } from './discover'
 import { topicCatalogue } from './topic-catalogue'
 
-beforeEach(() => vi.stubGlobal('corvane', { getUserId: () => 'ada', service: () => new Net() }))
+beforeEach(() => vi.stubGlobal('corvane', { service: () => new Net() }))
 
 afterEach(() => vi.unstubAllGlobals())
 

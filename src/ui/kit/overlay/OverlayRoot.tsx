@@ -1,10 +1,12 @@
 import { FloatingTree } from '@floating-ui/react'
-import { createContext, type ReactNode, type RefObject, useContext, useState } from 'react'
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useState } from 'react'
+import { ignoreStrayTaps } from './ignore-stray-taps'
 
 const ROOT_ID = 'root'
 
 /** Around the whole app: the one tree of everything that floats, and the place in the document where it is drawn. */
 export function OverlayRoot({ children }: { children: ReactNode }) {
+  useEffect(ignoreStrayTaps, [])
   return (
     <FloatingTree>
       {children}

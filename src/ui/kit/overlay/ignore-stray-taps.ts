@@ -1,0 +1,52 @@
+/** A tap so soon after the last one, in ms, and so near to it, in px, was begun before its owner saw what that one did. */
+const REPEAT_TIME = 350
+const REPEAT_DISTANCE = 30
+
+const controls = 'a, button, label, summary, [role]'
+
+/**
+ * For the whole app: a tap that meets what was not there when the finger came down, or when it did so for the first
+ * of several quick taps, was meant for something else and does nothing. Gives the end of it.
+ */
+export function ignoreStrayTaps() {
+  let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
+  /** What lay under the finger. A mouse stands still, and shows where it points to. */
+  let met: Element | undefined
+  let isRepeated = false
+  const end = new AbortController()
+  const options = { capture: true, signal: end.signal }
+
+  const onPointerDown = (event: PointerEvent) => {
+    const { clientX: x, clientY: y, target, timeStamp: time } = event
+    if (!event.isPrimary || !(target instanceof Element)) return
+    const isByFinger = event.pointerType === 'touch'
+    isRepeated = time - last.time < REPEAT_TIME && Math.hypot(x - last.x, y - last.y) < REPEAT_DISTANCE
+    last = { time, x, y }
+    if (!isByFinger) met = undefined
+    else if (!isRepeated || !met) met = target.closest(controls) ?? target
+  }
+
+  const onPress = (event: MouseEvent) => {
+    // Keys and scripts press as well, without a finger.
+    if (!met || !event.isTrusted || event.detail === 0) return
+    // What the first tap has opened, the second would close.
+    const closesAgain = isRepeated && met.matches('button[aria-expanded]')
+    if (isPartOf(event.target, met) && !closesAgain) return
+    event.preventDefault()
+    event.stopImmediatePropagation()
+  }
+
+  addEventListener('pointerdown', onPointerDown, options)
+  // This one brings the focus, and with it the keyboard.
+  addEventListener('mousedown', onPress, options)
+  addEventListener('click', onPress, options)
+  return () => end.abort()
+}
+
+/** A tap on a label goes on to its field. */
+function isPartOf(target: EventTarget | null, met: Element) {
+  const labels = target instanceof HTMLInputElement ? [...(target.labels ?? [])] : []
+  return [target, ...labels].some(
+    (element) => element instanceof Element && (met.contains(element) || element.contains(met)),
+  )
+}
