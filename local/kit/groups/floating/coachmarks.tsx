@@ -3,6 +3,7 @@ import { Button } from '../../../../src/ui/kit/base/Button'
 import { CoachmarkWithDot } from '../../../../src/ui/kit/overlay/CoachmarkWithDot'
 import { NotificationDot } from '../../../../src/ui/kit/overlay/NotificationDot'
 import { StarFeatureCallout } from '../../../../src/ui/kit/overlay/StarFeatureCallout'
+import { ManagedCoachmark } from '../../../../src/ui/mobile/coachmark/ManagedCoachmark'
 import { Samples } from '../../Samples'
 
 const steps = ['Highlight what matters', 'Write a note', 'Share it with your team']
@@ -10,6 +11,7 @@ const steps = ['Highlight what matters', 'Write a note', 'Share it with your tea
 export default function Coachmarks({ theme }: { theme: 'day' | 'night' }) {
   const [step, setStep] = useState(1)
   const [isOpen, setIsOpen] = useState(false)
+  const [isManaged, setIsManaged] = useState(false)
   const [campaign, setCampaign] = useState<'post' | 'event'>()
   const takeAway = () => setTimeout(() => setCampaign(undefined), 750)
 
@@ -40,6 +42,14 @@ export default function Coachmarks({ theme }: { theme: 'day' | 'night' }) {
             onNextClick={() => setStep((step % steps.length) + 1)}
             scrollTarget={document.getElementById('app')}
           />
+        </div>
+      </Samples>
+      <Samples name="ManagedCoachmark" note="until it has been dismissed; the service gives each its turn">
+        <div className="CoachmarkSample">
+          <Button importance="secondary" onClick={() => setIsManaged(!isManaged)}>
+            {isManaged ? 'Leave' : 'Enter'}
+          </Button>
+          {isManaged && <ManagedCoachmark id="change-layout-button" />}
         </div>
       </Samples>
       <Samples name="StarFeatureCallout">
