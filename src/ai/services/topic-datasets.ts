@@ -76,13 +76,18 @@ interface TopicDatasetEvents {
   onEntryDatasetsChanged: [curation: Curation]
 }
 
+/** What has been asked for somebody. Each identity has its own, so a late answer comes into none but theirs. */
+interface Cache {
+  list?: { datasets: TopicDataset[]; withStats: boolean }
+  infos: Map<string, TopicDataset>
+  metrics: Map<string, object | undefined>
+}
+
 const staff = { authenticated: true }
 
 /** What those who teach the AI do with its topics. Builds for everybody else have no such service. */
 export class TopicDatasets extends Observable<TopicDatasetEvents> {
-  private list?: { datasets: TopicDataset[]; withStats: boolean }
-  private infos = new Map<string, TopicDataset>()
-  private metrics = new Map<string, object | undefined>()
+  private cache: Cache = { infos: new Map(), metrics: new Map() }
   private lastDatasetId?: string
 
   load(): void {
@@ -99,20 +104,22 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   }
 
   async askListTopicDatasets(withStats = true): Promise<TopicDataset[]> {
-    if (this.list && (this.list.withStats || !withStats)) return this.list.datasets
+    const { cache } = this
+    if (cache.list && (cache.list.withStats || !withStats)) return cache.list.datasets
     const datasets = await getList<TopicDataset>(
       datasetsUrl(`/datasets?${buildQueryString({ withStats })}`),
       staff,
     )
-    this.list = { datasets, withStats }
+    cache.list = { datasets, withStats }
     return datasets
   }
 
   async askDatasetInfo({ topicDatasetId }: { topicDatasetId: string }): Promise<TopicDataset | undefined> {
-    const known = this.infos.get(topicDatasetId)
+    const { infos } = this.cache
+    const known = infos.get(topicDatasetId)
     if (known) return known
     const info = await getRecord<TopicDataset>(datasetUrl(topicDatasetId), staff)
-    if (info) this.infos.set(topicDatasetId, info)
+    if (info) infos.set(topicDatasetId, info)
     return info
   }
 
@@ -121,7 +128,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
       ...staff,
       once: true,
     })
-    this.list = undefined
+    this.cache.list = undefined
     this.fire('onMLTopicDatasetsChanged')
     return created
   }
@@ -129,7 +136,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   async askUpdateDatasetInfo(change: { topicDatasetId: string; datasetInfo: TopicDataset }): Promise<void> {
     const { topicDatasetId, datasetInfo } = change
     await httpRequest('PUT', datasetUrl(topicDatasetId), datasetInfo, staff)
-    this.infos.delete(topicDatasetId)
+    this.cache.infos.delete(topicDatasetId)
     this.fire('onMLTopicDatasetsChanged', topicDatasetId)
   }
 
@@ -139,10 +146,11 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   /** How well the AI knows the topic. */
   async askUnderTheHoodData(datasetId: string): Promise<object | undefined> {
-    if (!this.metrics.has(datasetId)) {
-      this.metrics.set(datasetId, await getRecord(datasetUrl(datasetId, 'under-the-hood'), staff))
+    const { metrics } = this.cache
+    if (!metrics.has(datasetId)) {
+      metrics.set(datasetId, await getRecord(datasetUrl(datasetId, 'under-the-hood'), staff))
     }
-    return this.metrics.get(datasetId)
+    return metrics.get(datasetId)
   }
 
   askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
@@ -160,7 +168,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     const example = { entryId, label: curationLabel, origin }
     await httpRequest('POST', datasetUrl(topicDatasetId, 'examples'), [example], staff)
     this.lastDatasetId = topicDatasetId
-    this.infos.delete(topicDatasetId)
+    this.cache.infos.delete(topicDatasetId)
     this.fire('onMLTopicDatasetsChanged', topicDatasetId)
     this.fire('onEntryDatasetsChanged', curation)
   }
@@ -237,7 +245,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   /** Words that speak for the topic, as far as they are known already. */
   getCachedCurationKeywords({ topicDatasetId }: { topicDatasetId: string }): string[] {
-    return this.infos.get(topicDatasetId)?.curationInfo?.positiveKeywords ?? []
+    return this.cache.infos.get(topicDatasetId)?.curationInfo?.positiveKeywords ?? []
   }
 
   /** The one that an article was labelled for last. */
@@ -246,9 +254,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   }
 
   private forget() {
-    this.list = undefined
-    this.infos = new Map()
-    this.metrics = new Map()
+    this.cache = { infos: new Map(), metrics: new Map() }
   }
 }
 
