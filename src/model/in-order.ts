@@ -9,10 +9,10 @@ export async function inOrder<Answer>(
   subject: string | string[],
   change: () => Promise<Answer>,
 ): Promise<Answer> {
-  const userId = corvane.getUserId()
-  const keys = [subject].flat().map((name) => `${userId}:${name}`)
+  const checkAccount = holdAccount()
+  const keys = [subject].flat().map((name) => `${corvane.getUserId()}:${name}`)
   const answer = Promise.all(keys.map((key) => last.get(key))).then(() => {
-    if (corvane.getUserId() !== userId) throw new Error('The account has changed. Please try again.')
+    checkAccount()
     return change()
   })
   const end = answer.then(
@@ -24,4 +24,12 @@ export async function inOrder<Answer>(
     for (const key of keys) if (last.get(key) === end) last.delete(key)
   })
   return answer
+}
+
+/** For what takes several steps: call the answer before each of them. It throws once somebody else is signed in. */
+export function holdAccount(): () => void {
+  const userId = corvane.getUserId()
+  return () => {
+    if (corvane.getUserId() !== userId) throw new Error('The account has changed. Please try again.')
+  }
 }

@@ -1,3 +1,5 @@
+import { holdAccount, inOrder } from '../../model/in-order'
+
 /**
  * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who
  * ask share one request and its answer, until that is forgotten. A failure is not kept. A service takes a new object
@@ -32,5 +34,22 @@ export class KeptAnswers<Answers extends object> {
   /** After a change in the cloud: the next one who asks starts a new request, even while an older one is under way. */
   forget(...questions: (keyof Answers)[]): void {
     for (const question of questions) this.answers.delete(question)
+  }
+
+  /** As `forget`, with everything. */
+  clear(): void {
+    this.answers.clear()
+  }
+
+  /**
+   * Changes something in the cloud, in its turn (see `inOrder`), and forgets everything. Also after a failure, for the
+   * cloud may have done it all the same. Fails when somebody else is signed in by then, so that whoever waits for it
+   * takes no further step in their account.
+   */
+  async change<Answer>(subject: string | string[], request: () => Promise<Answer>): Promise<Answer> {
+    const checkAccount = holdAccount()
+    const answer = await inOrder(subject, request).finally(() => this.clear())
+    checkAccount()
+    return answer
   }
 }

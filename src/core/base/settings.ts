@@ -39,6 +39,8 @@ export interface Settings {
   redefStagingBase: string
   /** The public database of vulnerabilities. */
   vulnerabilityDatabase: string
+  /** Where medical articles are searched, for the cloud to make a source of. */
+  embaseSearch: string
 }
 
 declare global {
@@ -70,5 +72,6 @@ export const settings: Settings = {
   redefBase: env.VITE_REDEF_BASE ?? '',
   redefStagingBase: env.VITE_REDEF_STAGING_BASE ?? '',
   vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
+  embaseSearch: env.VITE_EMBASE_SEARCH ?? '',
   ...globalThis.tandroSettings,
 }

@@ -1,9 +1,17 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { JSONEntry } from '../../model/entry/entry'
-import type { Collection } from '../../model/library/collection'
+import { getRecord, postForList, postForRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
+import { settings } from '../../core/base/settings'
+import { buildQueryString } from '../../model/address/query-string'
+import { forceHttps } from '../../model/address/secure-url'
+import { getAiFeedAlertId } from '../../model/ai/web-alert'
+import { JSONEntry } from '../../model/entry/entry'
+import { readEntries } from '../../model/entry/read-entry'
+import { holdAccount, inOrder } from '../../model/in-order'
 import type { Feed, FeedJson } from '../../model/library/feed'
-import type { TopicAudience } from '../../model/library/topic-audiences'
+import { normalizeFeed, normalizeFeeds } from '../../model/library/normalize-feeds'
+import { CybersecurityOnlyTopics, type TopicAudience } from '../../model/library/topic-audiences'
+import { classifyStreamId, WebFeedIdPrefix } from '../../model/stream/stream-id'
+import { FollowedFeeds, writesAbout } from './followed-feeds'
 
 interface MetadataOptions {
   /** Never asks the cloud. */
@@ -31,142 +39,224 @@ interface FoundFeeds {
   websiteFeed?: FeedJson
 }
 
-interface FeedRecommendations {
-  source?: Feed
-  recommendations: Feed[]
+interface Recommendations<Source> {
+  source?: Source
+  recommendations: Source[]
   topics?: { topic: string }[]
 }
 
-/** Which sources the user follows, and what is known of them. */
-export class Feeds extends Observable {
-  /** All sources of the user's and the team's folders, each once. */
-  async askAllFeeds(): Promise<Feed[]> {
-    return unbuilt() ?? []
+type KnownFeeds = KeptAnswers<Record<string, Feed>>
+
+const FEEDS = '!{cloud}/v3/feeds'
+const SEARCH = '!{cloud}/v3/search/feeds'
+
+/** Which sources the user follows, and what is known of all others. */
+export class Feeds extends FollowedFeeds {
+  /** Those that were looked up or found. Another object for each identity, for answers that come too late. */
+  private known: KnownFeeds = new KeptAnswers()
+
+  unload(): void {
+    this.known = new KeptAnswers()
   }
 
-  /** Those of the user's own folders, and of the team's folders that the user follows. */
-  async askUserSubscribedFeeds(): Promise<Feed[]> {
-    return unbuilt() ?? []
-  }
-
-  async askFeedsIndex(): Promise<Record<string, Feed>> {
-    return unbuilt() ?? {}
-  }
-
-  /** Nothing for a source that lies in no folder. */
-  async askLookupFeed(feedId: string): Promise<Feed | undefined> {
-    return unbuilt(feedId)
-  }
-
-  async askLookupFeeds(feedIds: string[]): Promise<Feed[]> {
-    return unbuilt(feedIds) ?? []
-  }
-
-  async askIsUserSubscribed(feedId: string): Promise<boolean> {
-    return unbuilt(feedId)
-  }
-
-  async askIsTeamSubscribed(feedId: string): Promise<boolean> {
-    return unbuilt(feedId)
-  }
-
-  async askIsSubscribed(feedId: string): Promise<boolean> {
-    return unbuilt(feedId)
-  }
-
-  async askHasNewsletterFeeds(): Promise<boolean> {
-    return unbuilt()
-  }
-
-  async askHasFeedWithTopic(topic: string): Promise<boolean> {
-    return unbuilt(topic)
-  }
-
-  async askListAllUserTopics(): Promise<string[]> {
-    return unbuilt() ?? []
-  }
-
-  async askFeedHasTopic(feedId: string, audience: TopicAudience): Promise<boolean> {
-    return unbuilt(feedId, audience)
-  }
-
-  async askIsFollowingTargetedFeeds(audience: TopicAudience): Promise<boolean> {
-    return unbuilt(audience)
-  }
-
-  async askIsNotFollowingTargetedFeeds(audience: TopicAudience): Promise<boolean> {
-    return unbuilt(audience)
-  }
-
-  /** Personal folders first. */
-  async askListAllCollectionsForFeed(feedId: string): Promise<Collection[]> {
-    return unbuilt(feedId) ?? []
+  async askRefresh(): Promise<void> {
+    this.known = new KeptAnswers()
   }
 
   /** Of any source. One that the cloud does not know is told to be dead. */
   async askMetadata(feedId: string, options: MetadataOptions = {}): Promise<Feed | undefined> {
-    return unbuilt(feedId, options)
+    const feed = await this.askOwnMetadata(feedId, options)
+    return feed?.canonicalFeedId ? this.askOwnMetadata(feed.canonicalFeedId, options) : feed
   }
 
   /** Leaves out what the cloud does not know. */
   async askFeedsMetadata(feedIds: string[]): Promise<Feed[]> {
-    return unbuilt(feedIds) ?? []
+    const feeds = await normalizeFeeds(await postForList<FeedJson>(`${FEEDS}/.mget`, feedIds))
+    const byId = new Map(feeds.map((feed) => [feed.id, feed]))
+    return feedIds.flatMap((id) => byId.get(id) ?? [])
+  }
+
+  async askFeedHasTopic(feedId: string, audience: TopicAudience): Promise<boolean> {
+    const topics = CybersecurityOnlyTopics[audience]
+    if (!topics) return false
+    const feed = await this.askMetadata(feedId)
+    return feed !== undefined && writesAbout(feed, topics)
   }
 
   /** Three of them. */
   async askRecentEntries(feedId: string): Promise<JSONEntry[] | undefined> {
-    return unbuilt(feedId)
+    const answer = await getRecord<{ recentEntries?: unknown }>(`${feedUrl(feedId)}?numRecentEntries=3`)
+    return answer?.recentEntries
+      ? readEntries(answer.recentEntries).map((info) => new JSONEntry(info))
+      : undefined
   }
 
   /** Sources like this one, or about this topic. */
-  async askFeedRecommendations(streamId: string, count = 20, locale = 'en'): Promise<FeedRecommendations> {
-    return unbuilt(streamId, count, locale)
+  async askFeedRecommendations(streamId: string, count = 20, locale = 'en'): Promise<Recommendations<Feed>> {
+    const { known } = this
+    const query = buildQueryString({ count, locale })
+    const answer = await getRecord<Partial<Recommendations<FeedJson>>>(
+      `!{cloud}/v3/recommendations/feeds/${encodeURIComponent(streamId)}?${query}`,
+    )
+    const [source] = await completeFeeds([answer?.source], known)
+    return { ...answer, source, recommendations: await completeFeeds(answer?.recommendations, known) }
   }
 
   /** Without those that the user follows. */
   async askUnsubscribedFeedRecommendations(streamId: string): Promise<Feed[]> {
-    return unbuilt(streamId) ?? []
+    if (await corvane.service('enterprise').askIsAdvancedPrivacyOn()) return []
+    const { recommendations } = await this.askFeedRecommendations(streamId)
+    return this.askFilterOutSubscribedFeeds(recommendations)
   }
 
+  /** Goes by the addresses of the feeds and of their websites. */
   async askFilterOutSubscribedFeeds(feeds: Feed[]): Promise<Feed[]> {
-    return unbuilt(feeds) ?? []
+    const followed = await this.askUserSubscribedFeeds()
+    const addresses = new Set(followed.map(getFeedAddress))
+    const websites = new Set(followed.map(({ website }) => website && forceHttps(website)))
+    return feeds.filter(
+      (feed) =>
+        !addresses.has(getFeedAddress(feed)) && !(feed.website && websites.has(forceHttps(feed.website))),
+    )
   }
 
   async askSearchFeeds(query: string, options: SearchOptions = {}): Promise<Feed[]> {
-    return unbuilt(query, options) ?? []
+    const { fullTerm, numResults, locale } = options
+    return (await this._askSearchFeeds(query, { fullTerm, numResults, locale })).feeds
   }
 
-  async _askSearchFeeds(query: string, options: SiteSearchOptions = {}): Promise<FoundFeeds> {
-    return unbuilt(query, options)
+  /** Nothing is found for a single letter, or for a topic. */
+  async _askSearchFeeds(
+    query: string,
+    {
+      fullTerm = false,
+      numResults = 10,
+      locale = 'en',
+      autocomplete = false,
+      withWebsite = false,
+    }: SiteSearchOptions = {},
+  ): Promise<FoundFeeds> {
+    if (!query || query.length < 2 || query.startsWith('#')) return { feeds: [] }
+    const { known } = this
+    const search = {
+      q: query,
+      n: numResults,
+      withWebsite,
+      autocomplete,
+      fullTerm,
+      locale: locale || undefined,
+    }
+    const answer = await getRecord<{ results?: FeedJson[]; websiteHit?: FeedJson }>(
+      `${SEARCH}?${buildQueryString(search)}`,
+    )
+    return { feeds: await completeFeeds(answer?.results, known), websiteFeed: answer?.websiteHit }
   }
 
   /** A new address for newsletters, and the source that collects what arrives there. */
   async askGenerateNewsletterEmail(): Promise<{ emailAddress: string; feedId: string }> {
-    return unbuilt()
+    const answer = await postForRecord<{ emailAddress: string; feedId: string }>(
+      `${FEEDS}/newsletters`,
+      {},
+      { once: true },
+    )
+    if (!answer) throw new Error('There is no new address')
+    return answer
   }
 
   /** Whether there is any article in a stream, read or not. */
   async askHasContent(streamId: string): Promise<boolean> {
-    return unbuilt(streamId)
+    const query = buildQueryString({ streamId, unreadOnly: false, count: 1 })
+    const answer = await getRecord<{ ids?: string[] }>(`!{cloud}/v3/streams/ids?${query}`)
+    return Boolean(answer?.ids?.length)
   }
 
   /** A source of what a search among medical articles finds. */
   async askCreateEmbaseFeed(query: string): Promise<FeedJson | undefined> {
-    return unbuilt(query)
+    const search = `${settings.embaseSearch}?${buildQueryString({ query })}`
+    const answer = await getRecord<{ results?: FeedJson[] }>(
+      `${SEARCH}?${buildQueryString({ query: search })}`,
+    )
+    return answer?.results?.[0]
   }
 
   /** Completes what the cloud has sent, and keeps it for `askMetadata`. */
-  async askEnrichAndCacheFeeds(feeds: FeedJson[]): Promise<Feed[]> {
-    return unbuilt(feeds) ?? []
+  askEnrichAndCacheFeeds(feeds: FeedJson[]): Promise<Feed[]> {
+    return completeFeeds(feeds, this.known)
   }
 
   /** In every folder that holds it, as far as the user may change it. */
   async askRenameFeed(feedId: string, title: string): Promise<void> {
-    unbuilt(feedId, title)
+    const services = [
+      corvane.service('personalcollections'),
+      ...(corvane.hasEditorBusinessAccess() ? [corvane.service('enterprisecollections')] : []),
+    ]
+    await Promise.all(
+      services.map(async (service) => {
+        const folders = await service.askListCollectionsForFeed(feedId)
+        await Promise.all(folders.map(({ id }) => service.askAddFeed(id, { id: feedId, title })))
+      }),
+    )
   }
 
-  /** What was made for somebody's folders goes with the last of them: AI feeds, and feeds of web pages. */
+  /**
+   * What was made for somebody's folders goes with the last of them: AI feeds, and feeds of web pages. Never fails.
+   * Changes that are waiting come first, for one of them may put it into another folder.
+   */
   async askDeleteIfNotInAccount(feedId: string): Promise<void> {
-    unbuilt(feedId)
+    try {
+      await inOrder(`feed:${feedId}`, () => this.deleteIfOutOfUse(feedId))
+    } catch (error) {
+      console.warn('[feeds] failed to delete a source that nobody follows any more', feedId, error)
+    }
   }
+
+  private async deleteIfOutOfUse(feedId: string) {
+    const checkAccount = holdAccount()
+    if (await this.askLookupFeed(feedId)) return
+    // An archived folder may come back, with all that was in it.
+    const archived = await corvane.service('enterprisecollections').askListArchivedCollections()
+    if (archived.some((folder) => folder.containsFeed(feedId))) return
+
+    checkAccount()
+    const alertId = getAiFeedAlertId(feedId)
+    if (alertId) await corvane.service('alerts').askDelete(alertId)
+    else if (classifyStreamId(feedId).isWebFeed)
+      await corvane.service('websitefeeds').askDelete(feedId.slice(WebFeedIdPrefix.length))
+  }
+
+  private async askOwnMetadata(
+    feedId: string,
+    { cachedOnly = false, skipCache = false }: MetadataOptions,
+  ): Promise<Feed | undefined> {
+    if (!feedId) return undefined
+    const followed = await this.askLookupFeed(feedId)
+    if (followed) return followed
+    if (skipCache) this.known.forget(feedId)
+    if (cachedOnly && !this.known.has(feedId)) return undefined
+    // Some of its fields follow the preferences, which may have changed since.
+    return normalizeFeed(await this.known.ask(feedId, () => fetchFeed(feedId)))
+  }
+}
+
+async function completeFeeds(
+  feeds: (FeedJson | undefined)[] | undefined,
+  known: KnownFeeds,
+): Promise<Feed[]> {
+  const completed = await normalizeFeeds(feeds?.filter((feed) => feed !== undefined))
+  for (const feed of completed) known.set(feed.id, feed)
+  return completed
+}
+
+async function fetchFeed(feedId: string): Promise<Feed> {
+  const feed = await getRecord<FeedJson>(feedUrl(feedId))
+  return normalizeFeed(feed?.id ? feed : { id: feedId, feedId, state: 'dead', created: 0 })
+}
+
+function feedUrl(feedId: string): string {
+  return `${FEEDS}/${encodeURIComponent(feedId)}`
+}
+
+/** The same with and without a secure connection. */
+function getFeedAddress({ id }: Feed): string {
+  return forceHttps(id.replace(/^feed\//, ''))
 }

@@ -15,4 +15,8 @@ export class Priorities extends Observable<PrioritiesEvents> {
   async askMetadata(priorityId: string): Promise<Priority | undefined> {
     return unbuilt(priorityId)
   }
+  /** From one folder to another, which may be in the other space. */
+  async askMovePriorities(fromCollectionId: string, toCollectionId: string): Promise<void> {
+    unbuilt(fromCollectionId, toCollectionId)
+  }
 }

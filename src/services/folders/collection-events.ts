@@ -1,3 +1,5 @@
+import type { Observable } from '../../core/base/observable'
+
 /** What both the user's own folders and those of the team tell. */
 export interface CollectionEvents {
   onFeedChanged: [feedId: string]
@@ -10,4 +12,20 @@ export interface CollectionEvents {
 export interface SaveOptions {
   /** Fires no events. */
   silently?: boolean
+}
+
+export function tellCollectionChanged(service: Observable<CollectionEvents>, collectionId: string) {
+  service.fire('onCollectionChanged', collectionId)
+  service.fire('onCollectionsChanged')
+}
+
+/** Sources have come into a folder, or left it. */
+export function tellFeedsChanged(
+  service: Observable<CollectionEvents>,
+  collectionId: string,
+  feedIds: string[],
+) {
+  for (const id of feedIds) service.fire('onFeedChanged', id)
+  service.fire('onFeedsChanged')
+  tellCollectionChanged(service, collectionId)
 }

@@ -1,8 +1,18 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { holdAccount, inOrder } from '../../model/in-order'
 import type { Collection, CollectionJson } from '../../model/library/collection'
 import type { Feed, FiledFeed } from '../../model/library/feed'
-import type { TopicAudience } from '../../model/library/topic-audiences'
+import { buildFeedLookup } from '../../model/library/normalize-collections'
+import { RestrictedTopicAudiences, type TopicAudience } from '../../model/library/topic-audiences'
+import {
+  classifyStreamId,
+  getAllCategoryId,
+  getAllStreamsId,
+  getEnterpriseAllCategoryId,
+  getFavoritesCategoryId,
+  getUserEnterpriseCategoryId,
+} from '../../model/stream/stream-id'
+import { uniqueBy } from '../../model/unique-by'
 import type { ListPosition } from './leftnav'
 
 interface CollectionsEvents {
@@ -11,67 +21,116 @@ interface CollectionsEvents {
   onCollectionMovedToPersonal: [collection: CollectionJson, position?: ListPosition]
 }
 
+/** Recommendations start from one of these: what the user reads most. */
+const FAVORITE_FEEDS = 10
+
 /** Personal and team folders seen as one. */
 export class Collections extends Observable<CollectionsEvents> {
   /** Personal folders, then those of the team that the user follows. */
   async askListCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
+    const folders = await Promise.all([
+      corvane.service('personalcollections').askListCollections(),
+      corvane.service('enterprisecollections').askListSubscribedCollections(),
+    ])
+    return folders.flat()
   }
 
   /** Every folder by its id, also those of the team that the user doesn't follow. */
-  async askCollectionsIndex(options: { withArchived?: boolean } = {}): Promise<Record<string, Collection>> {
-    return unbuilt(options) ?? {}
+  async askCollectionsIndex({ withArchived = false } = {}): Promise<Record<string, Collection>> {
+    const team = corvane.service('enterprisecollections')
+    const folders = await Promise.all([
+      corvane.service('personalcollections').askListCollections(),
+      team.askListCollections(),
+      withArchived ? team.askListArchivedCollections() : [],
+    ])
+    return Object.fromEntries(folders.flat().map((folder) => [folder.id, folder]))
   }
 
   /** What every folder is called, by its stream id. */
   async askLabelsIndex(): Promise<Record<string, string>> {
-    return unbuilt() ?? {}
+    const labels = Object.values(await this.askCollectionsIndex()).map(({ id, label }) => [id, label])
+    const globalLabels = [
+      [getFavoritesCategoryId(), 'Favorites (old)'],
+      [getUserEnterpriseCategoryId(), 'All My Team Feeds'],
+      [getEnterpriseAllCategoryId(), 'All Team Feeds'],
+      [getAllCategoryId(), 'All Personal Feeds'],
+      [getAllStreamsId(), 'All Feeds'],
+    ]
+    return Object.fromEntries([...labels, ...globalLabels.filter(([id]) => id)])
   }
 
   async askLookupCollection(collectionId: string | undefined): Promise<Collection | undefined> {
-    return unbuilt(collectionId)
+    if (!collectionId) return undefined
+    return (
+      (await corvane.service('enterprisecollections').askLookupCollection(collectionId)) ??
+      corvane.service('personalcollections').askLookupCollection(collectionId)
+    )
   }
 
   async askListCollectionFeeds(collectionId: string): Promise<Feed[]> {
-    return unbuilt(collectionId) ?? []
+    return ownerOf(collectionId).askListCollectionFeeds(collectionId)
   }
 
   async askCollectionHasFeedWithTopic(collectionId: string, audience: TopicAudience): Promise<boolean> {
-    return unbuilt(collectionId, audience)
+    const feeds = await this.askListCollectionFeeds(collectionId)
+    const answers = feeds.map(({ id }) => corvane.service('feeds').askFeedHasTopic(id, audience))
+    return (await Promise.all(answers)).includes(true)
   }
 
-  async askCollectionHasCybersecurityTopic(collectionId: string): Promise<boolean> {
-    return unbuilt(collectionId)
+  askCollectionHasCybersecurityTopic(collectionId: string): Promise<boolean> {
+    return this.askCollectionHasFeedWithTopic(collectionId, RestrictedTopicAudiences.cybersecurity)
   }
 
   async askAddFeed(collectionId: string, feed: FiledFeed): Promise<void> {
-    unbuilt(collectionId, feed)
+    if (!collectionId || !feed?.id) throw new Error('The collectionId and feedId are required.')
+    await ownerOf(collectionId).askAddFeed(collectionId, feed)
   }
 
   async askAddFeeds(collectionId: string, feeds: FiledFeed[]): Promise<void> {
-    unbuilt(collectionId, feeds)
+    if (!collectionId || !feeds) throw new Error('The collectionId and feeds are required.')
+    await ownerOf(collectionId).askAddFeeds(collectionId, feeds)
   }
 
   async askRemoveFeed(collectionId: string, feedId: string): Promise<void> {
-    unbuilt(collectionId, feedId)
+    if (!collectionId || !feedId) throw new Error('The collectionId and feedId are required.')
+    await ownerOf(collectionId).askRemoveFeed(collectionId, feedId)
   }
 
   async askRemoveFeeds(collectionId: string, feedIds: string[]): Promise<void> {
-    unbuilt(collectionId, feedIds)
+    if (!collectionId || !feedIds) throw new Error('The collectionId and feedIds are required.')
+    await ownerOf(collectionId).askRemoveFeeds(collectionId, feedIds)
   }
 
+  /** For a moment the source is in both, never in neither, also when it is moved back at once. */
   async askMoveFeed(feed: FiledFeed, fromCollectionId: string, toCollectionId: string): Promise<void> {
-    unbuilt(feed, fromCollectionId, toCollectionId)
+    if (!feed || !fromCollectionId || !toCollectionId) {
+      throw new Error('The collectionToId, collectionFromId, and feed are required.')
+    }
+    await inOrder(`move of feed:${feed.id}`, async () => {
+      await this.askAddFeed(toCollectionId, feed)
+      await this.askRemoveFeed(fromCollectionId, feed.id)
+    })
   }
 
   /** Out of all personal folders and those of the team. */
   async askRemoveFeedFromAll(feedId: string): Promise<void> {
-    unbuilt(feedId)
+    const folders = await corvane.service('feeds').askListAllCollectionsForFeed(feedId)
+    const isPersonal = ({ id }: Collection) => classifyStreamId(id).isPersonal
+    const checkAccount = holdAccount()
+    if (folders.some(isPersonal)) await corvane.service('personalcollections').askRemoveFeedFromAll(feedId)
+    checkAccount()
+    if (!folders.every(isPersonal))
+      await corvane.service('enterprisecollections').askRemoveFeedFromAll(feedId)
   }
 
   /** Priorities and mute filters come along. */
   async askMoveCollectionToTeam(collection: Collection, position?: ListPosition): Promise<CollectionJson> {
-    return unbuilt(collection, position)
+    if (!collection) throw new Error('[askMoveCollectionToTeam] collection required')
+    const moved = await corvane.service('enterprisecollections').askSave(copyOf(collection))
+    this.fire('onCollectionMovedToTeam', moved, position)
+    await moveRules(collection.id, moved.id)
+    await corvane.service('personalcollections').askDeleteCollection(collection.id)
+    return moved
   }
 
   /** Priorities and mute filters come along. */
@@ -79,28 +138,80 @@ export class Collections extends Observable<CollectionsEvents> {
     collection: Collection,
     position?: ListPosition,
   ): Promise<CollectionJson> {
-    return unbuilt(collection, position)
+    if (!collection) throw new Error('[askMoveCollectionToPersonal] collection required')
+    const moved = await corvane.service('personalcollections').askSave(copyOf(collection))
+    this.fire('onCollectionMovedToPersonal', moved, position)
+    await moveRules(collection.id, moved.id)
+    await corvane.service('enterprisecollections').askDeleteCollection(collection.id)
+    return moved
   }
 
-  /** Like one of those that the user reads most in this folder. */
+  /** Sources like one of those that the user reads most in this folder. */
   async askUnsubscribedFeedRecommendations(streamId: string): Promise<Feed[]> {
-    return unbuilt(streamId) ?? []
+    if (await corvane.service('enterprise').askIsAdvancedPrivacyOn()) return []
+    const byReads = (await this.askReadFeeds(streamId)).toSorted(
+      (a, b) => b.numReadEntriesPastMonth - a.numReadEntriesPastMonth,
+    )
+    const favorites = byReads.slice(0, FAVORITE_FEEDS)
+    const chosen = favorites[Math.floor(Math.random() * favorites.length)]
+    return chosen ? corvane.service('feeds').askUnsubscribedFeedRecommendations(chosen.id) : []
   }
 
   /** The folder as it will be with these sources too, for a page that does not wait for the cloud. */
   mockAddFeeds(collection: Collection, feeds: Feed[]): Collection {
-    return unbuilt(collection, feeds)
+    return withFeeds(
+      collection,
+      uniqueBy([...(collection.feeds ?? []), ...feeds], ({ id }) => id),
+    )
   }
 
   mockRemoveFeeds(collection: Collection, feeds: Feed[]): Collection {
-    return unbuilt(collection, feeds)
+    const removed = new Set(feeds.map(({ id }) => id))
+    return withFeeds(
+      collection,
+      collection.feeds.filter(({ id }) => !removed.has(id)),
+    )
   }
 
   sortPersonalCollectionsAlphabetically(): void {
-    unbuilt()
+    sortAlphabetically('categoriesOrderingId')
   }
 
   sortTeamCollectionsAlphabetically(): void {
-    unbuilt()
+    sortAlphabetically('teamCategoriesOrderingId')
   }
+
+  private async askReadFeeds(streamId: string): Promise<Feed[]> {
+    const { isAll, isGlobalEnterprise } = classifyStreamId(streamId)
+    if (isAll) return corvane.service('personalcollections').askAllFeeds()
+    if (isGlobalEnterprise) return corvane.service('enterprisecollections').askUserSubscribedFeeds()
+    return (await this.askLookupCollection(streamId))?.feeds ?? []
+  }
+}
+
+function ownerOf(collectionId: string) {
+  const { isEnterprise } = classifyStreamId(collectionId)
+  return corvane.service(isEnterprise ? 'enterprisecollections' : 'personalcollections')
+}
+
+function copyOf({ feeds, label, description }: Collection) {
+  return { feeds, label, description }
+}
+
+async function moveRules(fromCollectionId: string, toCollectionId: string) {
+  const checkAccount = holdAccount()
+  await corvane.service('priorities').askMovePriorities(fromCollectionId, toCollectionId)
+  checkAccount()
+  await corvane.service('mutefilters').askMoveMuteFilters(fromCollectionId, toCollectionId)
+  checkAccount()
+}
+
+function withFeeds(collection: Collection, feeds: Feed[]): Collection {
+  return { ...collection, feeds, ...buildFeedLookup(feeds) }
+}
+
+/** As they stand without an order of the user's own. */
+function sortAlphabetically(preference: 'categoriesOrderingId' | 'teamCategoriesOrderingId') {
+  corvane.service('preferences').setPreference(preference, '[]')
+  corvane.service('toast').showMessage('Sorted alphabetically')
 }

@@ -1,140 +1,185 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { Collection, CollectionDraft, CollectionJson } from '../../model/library/collection'
-import type { Feed, FiledFeed } from '../../model/library/feed'
-import type { Follower } from '../../model/library/team-sharing'
-import type { CollectionEvents, SaveOptions } from './collection-events'
+import { postForList, postForRecord } from '../../core/base/http'
+import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
+import type { FeedJson, FiledFeed } from '../../model/library/feed'
+import { getDefaultCollectionEmailSettings } from '../../model/library/team-sharing'
+import { classifyStreamId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
+import { type SaveOptions, tellCollectionChanged, tellFeedsChanged } from './collection-events'
+import {
+  deleteFeedsOutOfUse,
+  orderOfCollection,
+  orderOfFeeds,
+  postCollection,
+  removeFeeds,
+} from './collection-requests'
+import {
+  EnterpriseCollectionLists,
+  FOLLOWED_COLLECTIONS,
+  TEAM_COLLECTIONS,
+  teamCollectionUrl,
+} from './enterprise-collection-lists'
 
-/** Folders of the team. Someone without a team gets empty lists. */
-export class EnterpriseCollections extends Observable<CollectionEvents> {
-  /** All of them but the archived ones. */
-  async askListCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
+const PEERS = ['alerts', 'preferences', 'websitefeeds'] as const
+
+/** Folders of the team. */
+export class EnterpriseCollections extends EnterpriseCollectionLists {
+  load(): void {
+    for (const name of PEERS) corvane.service(name).registerObserver(this)
   }
 
-  async askListArchivedCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
-  }
-
-  /** Those that the user follows. */
-  async askListSubscribedCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
-  }
-
-  async askListNonSubscribedCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
-  }
-
-  /** Those that the user follows, in the user's order. */
-  async askListRankedSubscribedCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
-  }
-
-  async askIsSubscribed(collectionId: string): Promise<boolean> {
-    return unbuilt(collectionId)
-  }
-
-  async askListCollectionSubscribedUsers(collectionId: string): Promise<Follower[]> {
-    return unbuilt(collectionId) ?? []
-  }
-
-  /** Also archived folders, and those that the app makes up itself, such as all of them together. */
-  async askLookupCollection(collectionId: string): Promise<Collection | undefined> {
-    return unbuilt(collectionId)
-  }
-
-  async askLookupCollectionByLabel(label: string): Promise<Collection | undefined> {
-    return unbuilt(label)
-  }
-
-  askMetadata(collectionId: string): Promise<Collection | undefined> {
-    return this.askLookupCollection(collectionId)
-  }
-
-  async askListCollectionFeeds(collectionId: string): Promise<Feed[]> {
-    return unbuilt(collectionId) ?? []
-  }
-
-  /** Of all folders of the team, each once. */
-  async askAllFeeds(): Promise<Feed[]> {
-    return unbuilt() ?? []
-  }
-
-  /** Of the folders that the user follows, each once. */
-  async askUserSubscribedFeeds(): Promise<Feed[]> {
-    return unbuilt() ?? []
-  }
-
-  /** The folders that hold a source. */
-  async askListCollectionsForFeed(feedId: string): Promise<Collection[]> {
-    return unbuilt(feedId) ?? []
-  }
-
-  /** The folders that hold each source. */
-  async askFeedCollectionMapping(): Promise<Record<string, Collection[]>> {
-    return unbuilt() ?? {}
+  unload(): void {
+    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    this.answers.clear()
   }
 
   /** Who makes a folder follows it. */
-  async askSave(collection: CollectionDraft, options: SaveOptions = {}): Promise<CollectionJson> {
-    return unbuilt(collection, options)
+  async askSave(
+    collection: CollectionDraft,
+    { silently = false }: SaveOptions = {},
+  ): Promise<CollectionJson & { feeds: FeedJson[] }> {
+    if (!collection?.label) throw new Error('label is required')
+    const { id, label } = collection
+    const saved = await this.answers.change(orderOfCollection(id), () =>
+      postCollection(TEAM_COLLECTIONS, completeSettings(collection)),
+    )
+    if (id) {
+      if (!silently) tellCollectionChanged(this, id)
+      void this.showNewLabel(id, label, silently)
+    } else {
+      await this.askSubscribeCollection(saved.id, { silently })
+    }
+    return completeFeeds(saved)
   }
 
-  async askSaveCollections(collections: CollectionDraft[]): Promise<CollectionJson[]> {
-    return unbuilt(collections)
+  async askSaveCollections(
+    collections: CollectionDraft[],
+  ): Promise<(CollectionJson & { feeds: FeedJson[] })[]> {
+    if (!collections?.length || !collections.every(({ label }) => label)) {
+      throw new Error('label is required for every collection')
+    }
+    const saved = await this.answers.change(
+      collections.flatMap(({ id }) => orderOfCollection(id)),
+      () =>
+        postForList<CollectionJson>(`${TEAM_COLLECTIONS}/.mput`, collections.map(completeSettings), {
+          once: collections.some(({ id }) => !id),
+        }),
+    )
+    await this.askSubscribeCollections(saved)
+    return saved.map(completeFeeds)
   }
 
-  async askSubscribeCollection(collectionId: string, options: SaveOptions = {}): Promise<void> {
-    unbuilt(collectionId, options)
+  async askSubscribeCollection(collectionId: string, { silently = false }: SaveOptions = {}): Promise<void> {
+    if (!collectionId) throw new Error('Required parameter `id` is missing.')
+    await this.answers.change(orderOfCollection(collectionId), () =>
+      corvane.service('net').POST(FOLLOWED_COLLECTIONS, { id: collectionId }),
+    )
+    openInDrawer(collectionId)
+    if (!silently) tellCollectionChanged(this, collectionId)
   }
 
   async askSubscribeCollections(collections: CollectionJson[]): Promise<void> {
-    unbuilt(collections)
+    const ids = collections.map(({ id }) => id)
+    if (!ids.every(Boolean)) throw new Error('id is required for every collection')
+    await this.answers.change(ids.flatMap(orderOfCollection), () =>
+      corvane.service('net').POST(`${FOLLOWED_COLLECTIONS}/.mput`, collections),
+    )
+    for (const id of ids) openInDrawer(id)
+    this.fire('onCollectionsChanged')
   }
 
   async askUnsubscribeCollection(collectionId: string): Promise<void> {
-    unbuilt(collectionId)
+    if (!collectionId) throw new Error('Required parameter `id` is missing.')
+    await this.changeCollection(collectionId, () =>
+      corvane.service('net').DEL(`${FOLLOWED_COLLECTIONS}/${encodeURIComponent(collectionId)}`),
+    )
   }
 
   async askSubscribeUser(collectionId: string, userId: string): Promise<void> {
-    unbuilt(collectionId, userId)
+    if (!collectionId || !userId) throw new Error('collectionId and userId are required')
+    await this.askSubscribeUsers(collectionId, [userId])
   }
 
   async askSubscribeUsers(collectionId: string, userIds: string[]): Promise<void> {
-    unbuilt(collectionId, userIds)
+    if (!collectionId || !userIds) throw new Error('collectionId and userId list are required')
+    await this.changeCollection(collectionId, () =>
+      corvane.service('net').PUT(`${teamCollectionUrl(collectionId)}/users/.mput`, userIds),
+    )
   }
 
   async askUnsubscribeUser(collectionId: string, userId: string): Promise<void> {
-    unbuilt(collectionId, userId)
+    if (!collectionId || !userId) throw new Error('collectionId and userId are required')
+    await this.changeCollection(collectionId, () =>
+      corvane.service('net').DEL(`${teamCollectionUrl(collectionId)}/users/${encodeURIComponent(userId)}`),
+    )
   }
 
   async askArchiveCollection(collectionId: string): Promise<void> {
-    unbuilt(collectionId)
+    if (!collectionId) throw new Error('collectionId is required')
+    await this.changeCollection(collectionId, () =>
+      corvane.service('net').DEL(teamCollectionUrl(collectionId)),
+    )
   }
 
   async askUnarchiveCollection(collection: CollectionJson): Promise<void> {
-    unbuilt(collection)
+    if (!collection.label || !collection.id) throw new Error('Label and ID are required')
+    await this.changeCollection(collection.id, () =>
+      corvane.service('net').POST(TEAM_COLLECTIONS, collection),
+    )
   }
 
   /** For good, with all that belongs to it. */
   async askDeleteCollection(collectionId: string): Promise<void> {
-    unbuilt(collectionId)
+    if (!collectionId) throw new Error('collectionId is required')
+    try {
+      const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
+        const feeds = await this.askListCollectionFeeds(collectionId)
+        await corvane.service('net').DEL(`${teamCollectionUrl(collectionId)}?deleteContent=true`)
+        return feeds
+      })
+      await deleteFeedsOutOfUse(feeds.map(({ id }) => id))
+    } catch (error) {
+      console.error('Failed to delete collection:', error)
+      throw error
+    }
+    tellCollectionChanged(this, collectionId)
   }
 
   async askSaveCoverImage(collectionId: string, image: File): Promise<void> {
-    unbuilt(collectionId, image)
+    const form = new FormData()
+    form.set('cover', image)
+    await this.changeCollection(collectionId, () =>
+      corvane.service('net').POST(teamCollectionUrl(collectionId), form),
+    )
   }
 
   async askSendNewsletter(collectionId: string): Promise<unknown> {
-    return unbuilt(collectionId)
+    if (!collectionId) throw new Error('collectionId are required')
+    const answer = await this.answers.change(orderOfCollection(collectionId), () =>
+      postForRecord(`${teamCollectionUrl(collectionId)}/newsletter`, {}, { once: true }),
+    )
+    this.fire('onCollectionsChanged')
+    return answer
   }
 
   async askAddFeed(collectionId: string, feed: FiledFeed): Promise<void> {
-    unbuilt(collectionId, feed)
+    if (!collectionId || !feed?.id) throw new Error('The collectionId and feedId are required.')
+    const answer = await this.answers.change(orderOfFeeds([feed.id]), () =>
+      postForList<FeedJson>(`${teamCollectionUrl(collectionId)}/feeds`, feed),
+    )
+    if (!answer.some(({ id }) => id === feed.id)) {
+      console.warn('>>> FAILED TO ADD FEEDS', collectionId, feed, answer)
+      throw new Error(`Failed to add ${feed.id}`)
+    }
+    tellFeedsChanged(this, collectionId, [feed.id])
   }
 
   async askAddFeeds(collectionId: string, feeds: FiledFeed[]): Promise<void> {
-    unbuilt(collectionId, feeds)
+    if (!collectionId || !feeds) throw new Error('The collectionId and feeds are required.')
+    if (feeds.length === 0) return
+    const ids = feeds.map(({ id }) => id)
+    await this.answers.change(orderOfFeeds(ids), () =>
+      corvane.service('net').POST(`${teamCollectionUrl(collectionId)}/feeds/.mput`, feeds),
+    )
+    tellFeedsChanged(this, collectionId, ids)
   }
 
   /** In this folder only: the source comes with its new title. */
@@ -144,22 +189,80 @@ export class EnterpriseCollections extends Observable<CollectionEvents> {
 
   /** Into the folder of that name, which is made when there is none. */
   async askImportFeeds(label: string, feeds: FiledFeed[]): Promise<void> {
-    unbuilt(label, feeds)
+    const { id } = (await this.askLookupCollectionByLabel(label)) ?? (await this.askSave({ label }))
+    await this.askAddFeeds(id, feeds)
   }
 
   async askRemoveFeed(collectionId: string, feedId: string): Promise<void> {
-    unbuilt(collectionId, feedId)
+    if (!collectionId || !feedId) throw new Error('The collectionId and feedId are required.')
+    await this.answers.change(orderOfFeeds([feedId]), () =>
+      corvane.service('net').DEL(`${teamCollectionUrl(collectionId)}/feeds/${encodeURIComponent(feedId)}`),
+    )
+    await deleteFeedsOutOfUse([feedId])
+    tellFeedsChanged(this, collectionId, [feedId])
   }
 
   async askRemoveFeeds(collectionId: string, feedIds: string[]): Promise<void> {
-    unbuilt(collectionId, feedIds)
+    if (!collectionId || !feedIds) throw new Error('The collectionId and feedIds are required.')
+    if (feedIds.length === 0) return
+    await this.answers.change(orderOfFeeds(feedIds), () =>
+      removeFeeds(teamCollectionUrl(collectionId), feedIds),
+    )
+    await deleteFeedsOutOfUse(feedIds)
+    tellFeedsChanged(this, collectionId, feedIds)
   }
 
   async askRemoveFeedFromAll(feedId: string): Promise<void> {
-    unbuilt(feedId)
+    await this.askRemoveFeed(requireAllCollectionsId(), feedId)
   }
 
   async askRemoveFeedsFromAll(feedIds: string[]): Promise<void> {
-    unbuilt(feedIds)
+    await this.askRemoveFeeds(requireAllCollectionsId(), feedIds)
   }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'teamCategoriesOrderingId') this.fire('onCollectionsOrderChanged')
+  }
+
+  /** By another service, which has put it into the folder. */
+  onSourceCreated(feedId: string, collectionId: string): void {
+    if (!classifyStreamId(collectionId).isEnterprise) return
+    this.answers.clear()
+    tellFeedsChanged(this, collectionId, [feedId])
+  }
+
+  private async changeCollection(collectionId: string, request: () => Promise<unknown>): Promise<void> {
+    await this.answers.change(orderOfCollection(collectionId), request)
+    tellCollectionChanged(this, collectionId)
+  }
+
+  /** The cloud may go on listing the old one for a moment. */
+  private async showNewLabel(collectionId: string, label: string, silently: boolean) {
+    try {
+      const collection = await this.askLookupCollection(collectionId)
+      if (!collection || collection.label === label) return
+      collection.label = label
+      if (!silently) this.fire('onCollectionsChanged')
+    } catch (error) {
+      console.warn('failed to look up the renamed folder', error)
+    }
+  }
+}
+
+function completeSettings(collection: CollectionDraft): CollectionDraft {
+  return { ...collection, emailSettings: collection.emailSettings ?? getDefaultCollectionEmailSettings() }
+}
+
+function completeFeeds(collection: CollectionJson): CollectionJson & { feeds: FeedJson[] } {
+  return { ...collection, feeds: collection.feeds ?? [] }
+}
+
+function openInDrawer(collectionId: string) {
+  corvane.service('preferences').setPreference(collectionId, 'show')
+}
+
+function requireAllCollectionsId(): string {
+  const id = getEnterpriseAllCategoryId()
+  if (!id) throw new Error('Error removing feeds from business folders.')
+  return id
 }

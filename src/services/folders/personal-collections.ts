@@ -1,27 +1,69 @@
+import { getList, postForList } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
 import type { Collection, CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed, FeedJson, FiledFeed } from '../../model/library/feed'
-import type { CollectionEvents, SaveOptions } from './collection-events'
+import { listCollectionFeeds } from '../../model/library/feed-kinds'
+import { normalizeCollections } from '../../model/library/normalize-collections'
+import { classifyStreamId, getAllCategoryId } from '../../model/stream/stream-id'
+import {
+  type CollectionEvents,
+  type SaveOptions,
+  tellCollectionChanged,
+  tellFeedsChanged,
+} from './collection-events'
+import { buildGlobalCollection, mapFeedsToCollections, rankCollections } from './collection-lists'
+import {
+  deleteFeedsOutOfUse,
+  orderOfCollection,
+  orderOfFeeds,
+  postCollection,
+  removeFeeds,
+} from './collection-requests'
+
+const COLLECTIONS = '!{cloud}/v3/collections'
+const PEERS = ['alerts', 'preferences', 'websitefeeds'] as const
 
 /** The user's own folders. */
 export class PersonalCollections extends Observable<CollectionEvents> {
+  private readonly answers = new KeptAnswers<{ collections: Collection[] }>()
+
+  load(): void {
+    for (const name of PEERS) corvane.service(name).registerObserver(this)
+  }
+
+  unload(): void {
+    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    this.answers.clear()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.answers.clear()
+  }
+
   async askListCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
+    if (!corvane.getUserId()) return []
+    return [...(await this.answers.ask('collections', fetchCollections))]
   }
 
   /** In the user's order. */
   async askListRankedCollections(): Promise<Collection[]> {
-    return unbuilt() ?? []
+    return rankCollections(await this.askListCollections(), 'categoriesOrderingId')
   }
 
   /** Also folders that the app makes up itself, such as all of them together. */
   async askLookupCollection(collectionId: string): Promise<Collection | undefined> {
-    return unbuilt(collectionId)
+    if (!collectionId) throw new Error('`collectionId` is required')
+    const { isAll, isFavorites } = classifyStreamId(collectionId)
+    if (isAll) return buildGlobalCollection(collectionId, 'All Personal Feeds')
+    const collections = await this.askListCollections()
+    const collection = collections.find(({ id }) => id === collectionId)
+    if (collection || !isFavorites) return collection
+    return buildGlobalCollection(collectionId, 'Favorites (old)')
   }
 
   async askLookupCollectionByLabel(label: string): Promise<Collection | undefined> {
-    return unbuilt(label)
+    return (await this.askListCollections()).find((collection) => collection.label === label)
   }
 
   askMetadata(collectionId: string): Promise<Collection | undefined> {
@@ -29,31 +71,59 @@ export class PersonalCollections extends Observable<CollectionEvents> {
   }
 
   async askListCollectionFeeds(collectionId: string): Promise<Feed[]> {
-    return unbuilt(collectionId) ?? []
+    if (!collectionId) throw new Error('`collectionId` is required')
+    if (classifyStreamId(collectionId).isAll) return this.askAllFeeds()
+    return (await this.askListCollections()).find(({ id }) => id === collectionId)?.feeds ?? []
   }
 
   /** Of all folders, each once. */
   async askAllFeeds(): Promise<Feed[]> {
-    return unbuilt() ?? []
+    return listCollectionFeeds(await this.askListCollections())
   }
 
   /** The folders that hold a source. */
   async askListCollectionsForFeed(feedId: string): Promise<Collection[]> {
-    return unbuilt(feedId) ?? []
+    return (await this.askListCollections()).filter((collection) => collection.containsFeed(feedId))
   }
 
   /** The folders that hold each source. */
   async askFeedCollectionMapping(): Promise<Record<string, Collection[]>> {
-    return unbuilt() ?? {}
+    return mapFeedsToCollections(await this.askListCollections())
   }
 
-  async askSave(collection: CollectionDraft, options: SaveOptions = {}): Promise<CollectionJson> {
-    return unbuilt(collection, options)
+  async askSave(
+    collection: CollectionDraft,
+    { silently = false }: SaveOptions = {},
+  ): Promise<CollectionJson> {
+    if (!collection.label) throw new Error('The `label` is required')
+    const { id } = collection
+    const saved = await this.answers.change(orderOfCollection(id), () =>
+      postCollection(COLLECTIONS, collection),
+    )
+    // A new folder is open in the drawer.
+    if (!id) corvane.service('preferences').setPreference(saved.id, 'show')
+    if (!silently) {
+      if (id) this.fire('onCollectionChanged', id)
+      this.fire('onCollectionsChanged')
+    }
+    return saved
   }
 
   /** Answers those that were added, or null when there was nothing to add. */
   async askAddFeeds(collectionId: string, feeds: FiledFeed[]): Promise<FeedJson[] | null> {
-    return unbuilt(collectionId, feeds)
+    if (!collectionId || !feeds) throw new Error('The collectionId and feeds are required')
+    if (feeds.length === 0) return null
+    const ids = feeds.map(({ id }) => id)
+    const answer = await this.answers.change(orderOfFeeds(ids), () =>
+      postForList<FeedJson>(`${collectionUrl(collectionId)}/feeds/.mput`, feeds),
+    )
+    const added = answer.filter(({ id }) => id && ids.includes(id))
+    if (ids.length === 1 && added.length === 0) {
+      console.warn('>>> FAILED TO ADD FEEDS', collectionId, feeds, answer)
+      throw new Error(`Failed to add ${ids[0]}`)
+    }
+    tellFeedsChanged(this, collectionId, ids)
+    return added
   }
 
   askAddFeed(collectionId: string, feed: FiledFeed): Promise<FeedJson[] | null> {
@@ -67,26 +137,67 @@ export class PersonalCollections extends Observable<CollectionEvents> {
 
   /** Into the folder of that name, which is made when there is none. */
   async askImportFeeds(label: string, feeds: FiledFeed[]): Promise<FeedJson[] | null> {
-    return unbuilt(label, feeds)
+    const { id } = (await this.askLookupCollectionByLabel(label)) ?? (await this.askSave({ label }))
+    return this.askAddFeeds(id, feeds)
   }
 
   async askRemoveFeed(collectionId: string, feedId: string): Promise<void> {
-    unbuilt(collectionId, feedId)
+    if (!collectionId || !feedId) throw new Error('The collectionId and feedId are required')
+    await this.answers.change(orderOfFeeds([feedId]), () =>
+      corvane.service('net').DEL(`${collectionUrl(collectionId)}/feeds/${encodeURIComponent(feedId)}`),
+    )
+    await deleteFeedsOutOfUse([feedId])
+    tellCollectionChanged(this, collectionId)
+    this.fire('onFeedChanged', feedId)
+    this.fire('onFeedsChanged')
   }
 
   async askRemoveFeeds(collectionId: string, feedIds: string[]): Promise<void> {
-    unbuilt(collectionId, feedIds)
+    if (!collectionId || !feedIds) throw new Error('The collectionId and feedIds are required')
+    if (feedIds.length === 0) return
+    await this.answers.change(orderOfFeeds(feedIds), () => removeFeeds(collectionUrl(collectionId), feedIds))
+    await deleteFeedsOutOfUse(feedIds)
+    tellFeedsChanged(this, collectionId, feedIds)
   }
 
   async askRemoveFeedFromAll(feedId: string): Promise<void> {
-    unbuilt(feedId)
+    await this.askRemoveFeed(getAllCategoryId() ?? '', feedId)
   }
 
   async askRemoveFeedsFromAll(feedIds: string[]): Promise<void> {
-    unbuilt(feedIds)
+    await this.askRemoveFeeds(getAllCategoryId() ?? '', feedIds)
   }
 
   async askDeleteCollection(collectionId: string): Promise<void> {
-    unbuilt(collectionId)
+    const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
+      const feeds = await this.askListCollectionFeeds(collectionId)
+      await corvane.service('net').DEL(collectionUrl(collectionId))
+      return feeds
+    })
+    await deleteFeedsOutOfUse(feeds.map(({ id }) => id))
+    tellCollectionChanged(this, collectionId)
   }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'categoriesOrderingId') this.fire('onCollectionsOrderChanged')
+  }
+
+  /** By another service, which has put it into the folder. */
+  onSourceCreated(feedId: string, collectionId: string): void {
+    if (classifyStreamId(collectionId).isEnterprise) return
+    this.answers.clear()
+    tellFeedsChanged(this, collectionId, [feedId])
+  }
+}
+
+/** The old favorites only show while there is something in them. */
+async function fetchCollections(): Promise<Collection[]> {
+  const collections = await normalizeCollections(
+    await getList<CollectionJson>(`${COLLECTIONS}?withStats=true`),
+  )
+  return collections.filter(({ isGlobalMust, feeds }) => !isGlobalMust || feeds.length > 0)
+}
+
+function collectionUrl(id: string): string {
+  return `${COLLECTIONS}/${encodeURIComponent(id)}`
 }
