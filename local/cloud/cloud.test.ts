@@ -150,7 +150,9 @@ describe('worlds', () => {
     const pictures = JSON.stringify([entries, [...world.sources], [...world.accounts]]).match(
       /local-cloud:[^"\\ ]+/g,
     )
-    const missing = [...new Set(pictures)].map(async (address) => {
+    // Whatever its last part is, a picture is drawn for it.
+    const kinds = new Map(pictures?.map((address) => [address.replace(/[^/]+$/, ''), address]))
+    const missing = [...kinds.values()].map(async (address) => {
       const answer = await cloud.request(address.replace('local-cloud:', `${origin}/cloud`))
       return answer.ok ? [] : [address]
     })
@@ -166,13 +168,16 @@ test('the articles, what the AI says of them and the folders fit together', () =
   const followed = [...folders.values()].flatMap(({ feeds }) => feeds.map(({ id }) => id))
   expect(followed.filter((id) => !sources.has(id))).toEqual([])
 
-  const addresses = articles.flatMap(({ alternate = [] }) => alternate.map(({ href }) => href))
-  const links = articles.flatMap(({ content }) =>
-    [...(content?.content?.matchAll(/<a href="([^"]+)"/g) ?? [])].map(([, address = '']) => address),
-  )
+  const ages = new Map(articles.map(({ alternate = [], published }) => [alternate[0]?.href, published]))
   const papers = Object.values(publishers).map(({ website }) => website)
-  const isOurs = (address: string) => papers.some((website) => address.startsWith(website))
-  expect(links.filter((address) => isOurs(address) && !addresses.includes(address))).toEqual([])
+  const ofPapers = articles.filter(({ origin }) => papers.includes(origin.htmlUrl))
+  const toNothingOlder = ofPapers.flatMap(({ content, published }) =>
+    [...(content?.content?.matchAll(/<a href="([^"]+)"/g) ?? [])]
+      .map(([, address = '']) => address)
+      .filter((address) => papers.some((website) => address.startsWith(website)))
+      .filter((address) => (ages.get(address) ?? Number.POSITIVE_INFINITY) > published),
+  )
+  expect(toNothingOlder).toEqual([])
 
   const headlines = articles.map(({ title }) => title)
   expect(Object.keys(insights).filter((headline) => !headlines.includes(headline))).toEqual([])

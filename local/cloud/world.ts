@@ -8,6 +8,7 @@ import { seedAiFeeds } from './resources/ai-feed-seeds.ts'
 import { type Annotation, seedAnnotations } from './resources/annotation-seeds.ts'
 import { type Board, seedBoards } from './resources/board-seeds.ts'
 import { type Folder, seedFolders } from './resources/folder-seeds.ts'
+import { seedSources } from './resources/other-source-seeds.ts'
 import {
   type Filter,
   type MuteFilter,
@@ -16,7 +17,7 @@ import {
   seedMuteFilters,
   seedPriorities,
 } from './resources/rule-seeds.ts'
-import { type Source, seedSources } from './resources/source-seeds.ts'
+import type { Source } from './resources/source-seeds.ts'
 import { seedTeams } from './resources/team-seeds.ts'
 import type { SignInCode } from './sign-in-codes.ts'
 import type { Team } from './teams.ts'

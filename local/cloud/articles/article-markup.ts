@@ -1,10 +1,11 @@
-/** The HTML of one block of an article: a few signs of Markdown, and pictures as `![caption](scene)`. */
-export function toHtml(block: string, drawPicture: (scene: string, caption: string) => string): string {
+/** The HTML of one block of an article: a few signs of Markdown, and pictures as `![caption](scene)`, whose attributes `picture` knows. */
+export function toHtml(block: string, picture: (scene: string, caption: string) => string): string {
   const [, caption = '', scene] = /^!\[(.+)\]\((\w+)\)$/.exec(block) ?? []
   if (scene) {
-    return `<figure><img src="${drawPicture(scene, caption)}"><figcaption>${inlineHtml(caption)}</figcaption></figure>`
+    return `<figure><img ${picture(scene, caption)}><figcaption>${inlineHtml(caption)}</figcaption></figure>`
   }
   if (block.startsWith('## ')) return `<h2>${inlineHtml(block.slice(3))}</h2>`
+  if (block.startsWith('### ')) return `<h3>${inlineHtml(block.slice(4))}</h3>`
   if (block.startsWith('> ')) return `<blockquote><p>${inlineHtml(block.slice(2))}</p></blockquote>`
 
   const [, marker] = /^(-|1\.) /.exec(block) ?? []

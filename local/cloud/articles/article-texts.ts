@@ -3,7 +3,7 @@ import { basename } from 'node:path'
 
 /** An article as it was written. */
 export interface ArticleText {
-  /** Name of its file, which is that of its source. */
+  /** That of its file, unless it says so itself. */
   source: string
   title: string
   /** The lines between title and text, such as `author: Ines Alder`. */
@@ -12,11 +12,13 @@ export interface ArticleText {
   blocks: string[]
 }
 
-/** Reads the texts beside this file, once: every world shares them. */
+/** Reads the texts beside and below this file, once: every world shares them. */
 export function readArticleTexts(): ArticleText[] {
   const folder = new URL('.', import.meta.url)
-  const files = readdirSync(folder).filter((name) => name.endsWith('.md'))
-  return files.flatMap((name) =>
+  const files = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((name) =>
+    name.endsWith('.md'),
+  )
+  return files.sort().flatMap((name) =>
     readFileSync(new URL(name, folder), 'utf8')
       .split(/^# /m)
       .slice(1)
@@ -31,5 +33,6 @@ function parseArticle(source: string, text: string): ArticleText {
     if (!name) throw new Error(`${source}.md, ${title}: not a detail: ${line}`)
     return [name, value]
   })
-  return { source, title, details: Object.fromEntries(details), blocks }
+  const named = Object.fromEntries(details)
+  return { source: named.source ?? source, title, details: named, blocks }
 }

@@ -3,9 +3,11 @@ import type { PaletteName } from '../pictures/colours.ts'
 import { hash, pick } from '../pictures/random.ts'
 import type { SceneName } from '../pictures/scenes.ts'
 import { findMentions, findTopic } from '../resources/entity-seeds.ts'
+import { localPapers } from '../resources/other-source-seeds.ts'
 import { drawbridge, originOf, productBlog, publishers, type Source } from '../resources/source-seeds.ts'
 import { escapeHtml, toHtml, toPlainText } from './article-markup.ts'
 import { type ArticleText, readArticleTexts } from './article-texts.ts'
+import { heavyEntries } from './heavy-entries.ts'
 import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
 import { outsideEntries } from './outside-entries.ts'
@@ -29,7 +31,12 @@ export interface UndatedEntry extends Article {
 }
 
 /** Who wrote the texts, by the name of their file. */
-const sources: Record<string, Source> = { ...publishers, drawbridge, 'tandro-blog': productBlog }
+const sources: Record<string, Source> = {
+  ...publishers,
+  ...localPapers,
+  drawbridge,
+  'tandro-blog': productBlog,
+}
 
 /** Two or three scenes a paper, so that it is known by its pictures. */
 const scenesOf: Partial<Record<string, SceneName[]>> = {
@@ -57,10 +64,12 @@ const written = Object.keys(sources).flatMap((name) => {
 
 /** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
-  const entries = [...written, ...outsideEntries, ...looseEntries].map(({ age, ...entry }): Entry => {
-    const published = now - age
-    return { ...entry, published, crawled: published + 4 * minute }
-  })
+  const entries = [...written, ...outsideEntries, ...looseEntries, ...heavyEntries].map(
+    ({ age, ...entry }): Entry => {
+      const published = now - age
+      return { ...entry, published, crawled: published + 4 * minute }
+    },
+  )
   entries.sort((one, other) => other.crawled - one.crawled)
   return new Map(entries.map((entry) => [entry.id, entry]))
 }
@@ -77,8 +86,14 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
   const source = sources[name]
   if (!source) throw new Error(`no such source: ${name}`)
   const slug = slugOf(title)
+  const colours = details.colours ?? name
   const picture = (scene: string, seed: string) =>
-    `local-cloud:/pictures/articles/${details.colours ?? name}/${scene}/${slugOf(seed)}`
+    scene === 'photograph'
+      ? `local-cloud:/pictures/photographs/${colours}/${slugOf(seed)}`
+      : `local-cloud:/pictures/articles/${colours}/${scene}/${slugOf(seed)}`
+  // Publishers forget the size now and then.
+  const attributesOf = (scene: string, caption: string) =>
+    `src="${picture(scene, caption)}"${hash(caption) % 5 === 0 ? '' : ' width="640" height="400"'}`
   const scene = details.picture ?? pick(scenesOf[name] ?? ['none'], title)
   const topics = details.about?.split(', ').map(findTopic) ?? []
   const summary = details.summary ?? toPlainText(blocks.find(isProse) ?? blocks[0] ?? '')
@@ -93,7 +108,7 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
     originId: addressOf(source, slug),
     alternate: [{ href: addressOf(source, slug), type: 'text/html' }],
     summary: { content: escapeHtml(summary), direction: 'ltr' },
-    content: { content: blocks.map((block) => toHtml(block, picture)).join(''), direction: 'ltr' },
+    content: { content: blocks.map((block) => toHtml(block, attributesOf)).join(''), direction: 'ltr' },
     visual: scene === 'none' ? undefined : { url: picture(scene, title), width: 640, height: 400 },
     engagement: Number(details.popularity ?? hash(title) % 400),
     clusters: details.story ? [{ id: `topic/f/meme/${details.story}` }] : undefined,

@@ -19,7 +19,34 @@ export const insights: Record<string, Partial<Entry>> = {
     ixoSummary: { sentences: [{ text: 'The wall at Corrie, finished last month, gives way on purpose.' }] },
   },
 
-  // The AI asks whether it was right.
+  // With the boards that it lies on and resembles, these make five.
+  'Nine screws: how a factory on the edge of town taught a country to repair': {
+    businessEvents: [
+      {
+        id: 'nlp/f/businessEvent/productLaunch',
+        label: 'Product Launch',
+        mentions: [
+          { text: 'It had been drawn by a locksmith, a doctor for hands and a woman of eighty-one' },
+        ],
+      },
+      {
+        id: 'nlp/f/businessEvent/regulatory-changes',
+        label: 'Regulatory Change',
+        mentions: [{ text: 'Manufacturers must keep parts for ten years' }],
+      },
+      { id: 'nlp/f/businessEvent/partnership', label: 'Partnership' },
+    ],
+  },
+
+  // The AI asks whether it was right. The app only lets it where nothing else is said of the article.
+  'Town hall loses its queue, and misses it': {
+    analysisFeedbackPrompt: {
+      type: 'topic',
+      topic: { id: 'nlp/f/topic/local-government', label: 'Local government' },
+      confidence: 0.58,
+      confidenceLevel: 'medium',
+    },
+  },
   'The last tram of the evening now waits for the bakers': {
     analysisFeedbackPrompt: {
       type: 'topic',

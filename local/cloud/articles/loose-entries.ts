@@ -1,4 +1,5 @@
-import { looseEnds, originOf, publishers } from '../resources/source-seeds.ts'
+import { looseEnds } from '../resources/other-source-seeds.ts'
+import { originOf, publishers } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
 const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
@@ -123,9 +124,9 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
   {
     id: 'pdf',
     title: 'Annual report of the harbour office (PDF)',
-    ...link('https://looseends.example/report.pdf', 'application/pdf'),
+    ...link('local-cloud:/media/report.pdf', 'application/pdf'),
     originContentType: 'application/pdf',
-    enclosure: [{ href: 'https://looseends.example/report.pdf', type: 'application/pdf', length: 1_204_224 }],
+    enclosure: [{ href: 'local-cloud:/media/report.pdf', type: 'application/pdf', length: 1563 }],
   },
   {
     id: 'linked',
@@ -146,6 +147,88 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
       },
       { originContentType: 'image/png', title: 'A picture, not an article' },
     ],
+  },
+  {
+    id: 'thumbnails',
+    title: 'Three thumbnails and no picture',
+    ...link('https://looseends.example/thumbnails'),
+    ...article('<p>The publisher sends its pictures beside the text, in three sizes.</p>'),
+    thumbnail: [
+      { url: picture('waves', 'thumbnail-small'), width: 120, height: 75 },
+      { url: picture('waves', 'thumbnail-large'), width: 960, height: 600 },
+      { url: picture('waves', 'thumbnail-unknown') },
+    ],
+  },
+  {
+    id: 'enclosures',
+    title: 'Pictures that were attached, not set',
+    ...link('https://looseends.example/enclosures'),
+    ...article('<p>The larger one is not the one that the publisher means.</p>'),
+    enclosure: [
+      { href: picture('leaves', 'enclosure-large'), type: 'image/jpeg', width: 1200, height: 750 },
+      {
+        href: picture('city', 'enclosure-featured'),
+        type: 'image/jpeg',
+        width: 640,
+        height: 400,
+        featured: true,
+      },
+    ],
+  },
+  {
+    id: 'full-content',
+    title: 'A feed that stops in the middle of',
+    ...link('https://looseends.example/full-content'),
+    summary: { content: 'The feed has only the first sentence, and of that', direction: 'ltr' },
+    rarozare: { partial: true },
+    expandedInline: true,
+    fullContent: `<p>The feed has only the first sentence, and of that not all. The rest was fetched from the page.</p><img src="${picture('orbit', 'full-content')}"><p>It turned out to be worth it.</p>`,
+  },
+  {
+    id: 'edge-cache',
+    title: 'A picture that comes in any size',
+    ...link('https://looseends.example/edge-cache'),
+    ...article('<p>Its copies are kept close to the reader.</p>'),
+    visual: {
+      url: picture('hills', 'edge-cache'),
+      edgeCacheUrl: picture('hills', 'edge-cache'),
+      expirationDate: Date.UTC(2099, 0),
+      width: 1280,
+      height: 800,
+    },
+  },
+  {
+    id: 'edge-cache-unsized',
+    title: 'A picture that comes in any size and has none',
+    ...link('https://looseends.example/edge-cache-unsized'),
+    ...article('<p>Nobody has measured it.</p>'),
+    visual: {
+      url: picture('hills', 'edge-cache-unsized'),
+      edgeCacheUrl: picture('hills', 'edge-cache-unsized'),
+      expirationDate: Date.UTC(2099, 0),
+    },
+  },
+  {
+    id: 'film',
+    title: 'The ferry, filmed from the pier (0:06)',
+    ...link('https://looseends.example/film'),
+    ...article('<p>It goes from left to right.</p>'),
+    enclosure: [{ href: 'local-cloud:/media/ferry.webm', type: 'video/webm', length: 69_004 }],
+  },
+  {
+    id: 'sound',
+    title: 'The foghorn of Skarra, twice',
+    ...link('https://looseends.example/sound'),
+    ...article('<p>Wear headphones, or better don’t.</p>'),
+    enclosure: [{ href: 'local-cloud:/media/foghorn.wav', type: 'audio/wav', length: 32_044 }],
+  },
+  {
+    id: 'film-in-text',
+    title: 'A film in the middle of the text',
+    ...link('https://looseends.example/film-in-text'),
+    ...article(
+      '<p>First some words.</p><div class="rarozare-video" data-video="local-cloud:/media/ferry.webm"></div><p>Then some more.</p>',
+    ),
   },
   {
     id: 'copy',

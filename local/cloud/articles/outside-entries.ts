@@ -1,4 +1,5 @@
-import { originOf, outside, type Source } from '../resources/source-seeds.ts'
+import { outside } from '../resources/other-source-seeds.ts'
+import { originOf, type Source } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
 const hour = 3_600_000

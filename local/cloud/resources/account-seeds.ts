@@ -1,6 +1,8 @@
 import { type Account, newAccount } from '../accounts.ts'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 import { hash } from '../pictures/random.ts'
+import { localPapers } from './other-source-seeds.ts'
+import type { Source } from './source-seeds.ts'
 
 const day = 86_400_000
 
@@ -31,8 +33,11 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       preferences: new Map([
         ['favoritesOrderingId', '["user/mira/category/Slow news"]'],
         ['theme.mobile', 'auto'],
+        ['my/density.mobile', 'compact'],
+        // This folder stands open in the drawer.
+        ['user/mira/category/cities', 'show'],
       ]),
-      ...readingOf(entries, now, ['The chip plant that', 'A budget that fits']),
+      ...readingOf(entries, now, ['The chip plant that', 'A budget that fits'], Object.values(localPapers)),
       feedback: new Map([
         [findByTitle(entries, 'Thirty pictures').id, { reason: 'user', description: 'other' }],
       ]),
@@ -95,15 +100,19 @@ function portraitOf(name: string): string {
   return `local-cloud:/pictures/people/${name}.svg`
 }
 
-/** A regular reader: some of the last two weeks, all that is older, and what is named here. */
+/** A regular reader: some of the last two weeks, all that is older, and what is named here: articles and whole sources. */
 function readingOf(
   entries: Map<string, Entry>,
   now: number,
   headlines: string[],
+  finished: Source[] = [],
 ): Pick<Account, 'reads' | 'history'> {
-  const read = [...entries.values()].filter(({ id, title = '', crawled }) => {
+  const read = [...entries.values()].filter(({ id, title = '', crawled, origin }) => {
     const age = (now - crawled) / day
-    return age > 14 || (age > 1 && hash(id) % 3 === 0) || headlines.some((start) => title.startsWith(start))
+    const isNamed =
+      headlines.some((start) => title.startsWith(start)) ||
+      finished.some((source) => source.id === origin.streamId)
+    return age > 14 || (age > 1 && hash(id) % 3 === 0) || isNamed
   })
   const reads = new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * 3_600_000)]))
   return { reads, history: new Map(reads) }

@@ -12,15 +12,19 @@ export interface Annotation extends AnnotationJson {
 const minute = 60_000
 
 export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<string, Annotation> {
-  const { id: entryId, content } = findByTitle(articles, 'The last tram of the evening')
-  const text = content?.content?.replace(/<[^>]+>/g, '') ?? ''
-  const highlight = (passage: string) => {
-    const start = text.indexOf(passage)
-    return { highlight: { start, end: start + passage.length, text: passage, version: 1 as const } }
-  }
+  const tram = findByTitle(articles, 'The last tram of the evening')
+  const night = findByTitle(articles, 'The city that works while you sleep')
   const annotations = [
-    { author: 'ada', age: 125, ...highlight('Nine people step in, all of them smelling of yeast.') },
-    { author: 'ada', age: 123, ...highlight('Eleven minutes cost the city less than one new bench.') },
+    {
+      author: 'ada',
+      age: 125,
+      ...highlight(tram, 'Nine people step in, all of them smelling of yeast.'),
+    },
+    {
+      author: 'ada',
+      age: 123,
+      ...highlight(tram, 'Eleven minutes cost the city less than one new bench.'),
+    },
     {
       author: 'ada',
       age: 121,
@@ -32,12 +36,24 @@ export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<
       age: 12,
       comment: 'Yes. Their last boat leaves nine minutes before the hospital shift ends.',
     },
+    {
+      author: 'mira',
+      age: 300,
+      ...highlight(night, 'After midnight people ask fewer questions, or perhaps they ask the right ones.'),
+    },
   ]
   return new Map(
     annotations.map(({ age, ...annotation }, place) => {
-      const id = `tram-${place}`
+      const id = `note-${place}`
       const created = now - age * minute
-      return [id, { id, entryId, created, emailMentions: [], slackMentions: [], ...annotation }]
+      return [id, { id, entryId: tram.id, created, emailMentions: [], slackMentions: [], ...annotation }]
     }),
   )
+}
+
+/** Counted over the text of the article, without its markup. */
+function highlight({ id, content }: Entry, passage: string) {
+  const start = content?.content?.replace(/<[^>]+>/g, '').indexOf(passage) ?? -1
+  if (start < 0) throw new Error(`not in the article: ${passage}`)
+  return { entryId: id, highlight: { start, end: start + passage.length, text: passage, version: 1 } }
 }

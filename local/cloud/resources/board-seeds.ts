@@ -58,7 +58,14 @@ export function seedBoards(now: number, articles: Map<string, Entry>): Map<strin
       'user/mira/tag/sunday',
       'Sunday reads',
       600,
-      save('mira', 'A hundred years of postcards', 'What my grandmother', 'The hedge that took'),
+      save(
+        'mira',
+        'A hundred years of postcards',
+        'What my grandmother',
+        'The hedge that took',
+        // A copy of it lies among the loose ends.
+        'Kelp forests are moving',
+      ),
     ),
     board(
       'user/mira/tag/workshop',
@@ -73,7 +80,13 @@ export function seedBoards(now: number, articles: Map<string, Entry>): Map<strin
       'enterprise/halyard/tag/ideas',
       'Good ideas',
       400,
-      save('ada', 'The last tram of the evening', 'What a forgotten canal', 'An honest sign at last'),
+      save(
+        'ada',
+        'The last tram of the evening',
+        'What a forgotten canal',
+        'An honest sign at last',
+        'Nine screws',
+      ),
       followers('mira', 'ada', 'jonas'),
     ),
     board('enterprise/halyard/tag/pier', 'Pier', 90, save('mira', 'Why the new sea wall'), followers('ada')),

@@ -4,7 +4,7 @@ import {
   BusinessIntegrations,
   IntegrationDisplayNames,
   type IntegrationId,
-} from '../../../src/model/account/integrations'
+} from '../../../src/model/account/integrations.ts'
 import type { Account } from '../accounts.ts'
 import { type Fields, readRecord } from '../body.ts'
 import { type CloudEnv, signedIn } from '../caller.ts'

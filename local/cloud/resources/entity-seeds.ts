@@ -164,7 +164,7 @@ const topicWords =
   'advertising aerospace archaeology architecture astronomy baking banking bees biology birds books business ' +
   'cinema climate coast comics consumer-electronics consumer-rights cooking crafts culture cycling data-science ' +
   'design diy education elections energy engineering entrepreneurship farming fashion finance food-culture ' +
-  'food-safety food-waste gaming gardening health housing insurance investing justice libraries light-pollution ' +
+  'food-safety food-waste gaming gardening health history housing insurance investing justice libraries light-pollution ' +
   'local-government malware management marketing markets materials mathematics media medicine music nature ' +
   'nutrition oceans parking philosophy phishing photography physics private-equity psychology public-finance ' +
   'public-transport ransomware recycling relationships repair retail robotics safety sailing science ' +

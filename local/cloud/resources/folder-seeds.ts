@@ -1,6 +1,7 @@
 import type { CollectionJson } from '../../../src/model/library/collection'
 import { feedIdOf } from './ai-feed-seeds.ts'
-import { drawbridge, looseEnds, outside, publishers, silent } from './source-seeds.ts'
+import { awaited, localPapers, looseEnds, outside, silent } from './other-source-seeds.ts'
+import { drawbridge, publishers } from './source-seeds.ts'
 
 /** A folder of sources: `user/<account>/category/<name>` or `enterprise/<team>/category/<name>`. */
 export interface Folder extends CollectionJson {
@@ -10,6 +11,9 @@ export interface Folder extends CollectionJson {
 }
 
 const day = 86_400_000
+
+/** Folders from before the spring of 2025 hide what has been read, however late this world begins. */
+const longAgo = Date.UTC(2024, 3, 12)
 
 export function seedFolders(now: number): Map<string, Folder> {
   const {
@@ -39,15 +43,14 @@ export function seedFolders(now: number): Map<string, Folder> {
 
   const folders: Folder[] = [
     // The oldest folders are still named by their label, blanks and all.
-    folder('user/mira/category/Slow news', 'Slow news', 800, Object.values(publishers)),
-    folder('user/mira/category/cities', 'Cities', 700, [
-      lanternStreet,
-      pallasDispatch,
-      hedgerowNotes,
-      ledgerline,
-      copperfold,
-      tidewright,
-    ]),
+    folder('user/mira/category/Slow news', 'Slow news', 800, Object.values(publishers), { created: longAgo }),
+    folder(
+      'user/mira/category/cities',
+      'Cities',
+      700,
+      [lanternStreet, pallasDispatch, hedgerowNotes, ...Object.values(localPapers)],
+      { created: longAgo },
+    ),
     folder('user/mira/category/kitchen', 'Kitchen', 420, [saltboxKitchen], {
       feeds: [{ id: saltboxKitchen.id, title: 'Saltbox' }],
     }),
@@ -61,6 +64,7 @@ export function seedFolders(now: number): Map<string, Folder> {
       newsletter,
       keyword,
       looseEnds,
+      ...awaited,
       ...silent,
     ]),
     folder('user/ada/category/garden', 'Garden', 300, [hedgerowNotes, saltboxKitchen]),

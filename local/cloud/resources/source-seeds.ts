@@ -2,7 +2,6 @@ import type { WebAlert } from '../../../src/model/ai/web-alert'
 import type { FeedJson } from '../../../src/model/library/feed'
 import type { PaletteName } from '../pictures/colours.ts'
 import { webOrigin } from '../web-origin.ts'
-import { aiFeeds } from './ai-feed-seeds.ts'
 
 /** A source as the cloud describes it to everybody. */
 export interface Source extends FeedJson {
@@ -116,85 +115,6 @@ export const productBlog: Source = {
   language: 'en',
   subscribers: 412_000,
   velocity: 1,
-}
-
-/** The source of the articles that every reader finds hard. It has no sign and no picture. */
-export const looseEnds: Source = {
-  id: 'feed/https://looseends.example/feed?format=full&page=1',
-  title: 'Loose Ends & Other Trouble',
-  website: 'https://looseends.example/',
-  description: 'Everything that does not fit <em>elsewhere</em>.',
-  topics: [],
-  language: 'en',
-  subscribers: 3,
-  velocity: 4,
-}
-
-/** Sources of other services, each with a form of its own. The app knows them by the address in their id. */
-export const outside = {
-  keyword: service('https://news.google.com/news/rss/search/section/q/sea%20wall/sea%20wall?ned=us', {
-    title: '"sea wall" - Google News',
-    website: 'https://news.google.com/search?q=sea%20wall',
-  }),
-  alert: service('https://www.google.com/alerts/feeds/0481516/2342', {
-    title: 'Google Alert - kelp',
-    website: 'https://www.google.com/alerts',
-  }),
-  reddit: service('https://api.reddit.com/r/harbours', {
-    title: 'harbours Subreddit Posts',
-    website: 'https://www.reddit.com/r/harbours',
-  }),
-  twitter: service('https://twitter.com/corrie_harbour', {
-    title: 'corrie_harbour Tweets',
-    website: 'https://twitter.com/corrie_harbour',
-  }),
-  bluesky: service('https://bsky.app/profile/wilma.example', {
-    title: 'Wilma Ashby',
-    website: 'https://bsky.app/profile/wilma.example',
-  }),
-  youtube: service('https://www.youtube.com/feeds/videos.xml?channel_id=UCskarralight', {
-    title: 'Skarra Light',
-    website: 'https://www.youtube.com/channel/UCskarralight',
-  }),
-  linkedin: service('https://lakemark.example/linkedin.xml', {
-    title: 'Lakemark | LinkedIn',
-    website: 'https://www.linkedin.com/company/lakemark',
-  }),
-  newsletter: {
-    ...service(`${webOrigin}/email/mira.k7f3`, { title: 'The Friday Letter', website: '' }),
-    isEmailFeed: true,
-  },
-}
-
-/** Still followed, although they bring nothing any more. */
-export const silent: Source[] = [
-  {
-    ...service('https://quietpages.example/rss', {
-      title: 'Quiet Pages',
-      website: 'https://quietpages.example/',
-    }),
-    state: 'dormant',
-  },
-  {
-    ...service('https://old-pier.example/rss', {
-      title: 'The Old Pier',
-      website: 'https://old-pier.example/',
-    }),
-    state: 'dead.notaccessed',
-  },
-]
-
-export function seedSources(): Map<string, Source> {
-  const sources = [
-    ...Object.values(publishers),
-    drawbridge,
-    productBlog,
-    looseEnds,
-    ...Object.values(outside),
-    ...silent,
-    ...aiFeeds.map(publishAiFeed),
-  ]
-  return new Map(sources.map((source) => [source.id, { ...source }]))
 }
 
 /** How an article names its source. */
