@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { looseEnds } from '../../../local/cloud/resources/source-seeds'
+import { looseEnds } from '../../../local/cloud/resources/other-source-seeds'
 import type { Session } from '../../core/base/session'
 import type { JSONEntry } from '../../model/entry/entry'
 import { startReader } from './start-reader'
