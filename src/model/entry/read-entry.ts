@@ -2,7 +2,7 @@ import { TagLabels } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
 import { uniqueBy } from '../unique-by'
 import { readEntryFields } from './entry-fields'
-import type { EntryJson, EntryOrigin, EntryTag, LinkedArticle } from './entry-json'
+import type { Enclosure, EntryJson, EntryOrigin, EntryTag, LinkedArticle } from './entry-json'
 
 /** The cloud's record as the app works with it: each field has its type, each link can be opened. */
 export interface EntryInfo extends EntryJson {
@@ -25,6 +25,7 @@ export function readEntry(item: unknown): EntryInfo | undefined {
   const published = json.published ?? crawled
   const info = Object.assign({ ...json }, { crawled, published, updated: json.updated ?? published })
   if (json.origin) info.origin = readOrigin(json.origin)
+  if (json.enclosure) info.enclosure = json.enclosure.map(typeEnclosure).sort(compareEnclosures)
   if (json.tags) info.tags = json.tags.map(nameReadLater)
   if (json.linked) info.linked = json.linked.filter(isWebPage)
   if (json.commonTopics) info.commonTopics = uniqueBy(json.commonTopics, ({ id }) => id)
@@ -38,6 +39,17 @@ function readOrigin({ streamId, title, htmlUrl }: EntryOrigin): EntryOrigin {
     title: title && stripTags(title),
     htmlUrl,
   }
+}
+
+/** The publisher's own picture may come without a type. */
+function typeEnclosure(enclosure: Enclosure): Enclosure {
+  return enclosure.featured && !enclosure.type ? { ...enclosure, type: 'image' } : enclosure
+}
+
+/** The main one first: the publisher's choice, else the widest. */
+function compareEnclosures(one: Enclosure, other: Enclosure): number {
+  const rank = ({ featured, width = 0 }: Enclosure) => width + (featured ? 1000 : 0)
+  return rank(other) - rank(one)
 }
 
 function nameReadLater(tag: EntryTag): EntryTag {

@@ -31,8 +31,14 @@ export function readTagNumber(tag: string, name: string): number | undefined {
 
 /** Just after the ">" that ends a tag; one inside a quoted value doesn't. Without an end, the end of the text. */
 export function findTagEnd(html: string, start: number): number {
-  const quotedValueOrEnd = /=\s*(?:"[^"]*"|'[^']*')|>/g
-  quotedValueOrEnd.lastIndex = start
-  for (const { 0: found, index } of html.matchAll(quotedValueOrEnd)) if (found === '>') return index + 1
+  let isValueNext = false
+  for (let place = start; place < html.length; place++) {
+    const character = html.charAt(place)
+    if (character === '>') return place + 1
+    if (isValueNext && (character === '"' || character === "'")) {
+      place = Math.max(place, html.indexOf(character, place + 1))
+    }
+    isValueNext = character === '=' || (isValueNext && /\s/.test(character))
+  }
   return html.length
 }

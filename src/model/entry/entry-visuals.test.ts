@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { settings } from '../../core/base/settings'
+import type { EntryJson } from './entry-json'
+import { makeEntry } from './fake-entry'
+
+const at = (name: string) => `https://a.test/${name}`
+const content = (...tags: string[]) => ({ content: { content: `<p>Text</p>${tags.join('')}` } })
+const small = { url: at('small.png'), width: 30, height: 30 }
+
+// Without the address's beginning: the featured picture, and all that could stand for the article, largest first.
+test.each<[Partial<EntryJson>, string | undefined, string[]]>([
+  [{}, undefined, []],
+  [
+    content('<img src="https://a.test/1.png" width="50">', '<img src="https://a.test/2.png" width="600">'),
+    undefined,
+    ['2.png', '1.png'],
+  ],
+  [
+    content('<img src="https://a.test/feed.gif">', '<img src="https://a.test/1.png" width="41">'),
+    undefined,
+    [],
+  ],
+  [content('<img src="https://a.test/-ads.png" class="rarozareFeaturedVisual">'), '-ads.png', ['-ads.png']],
+  [{ visual: { url: at('1.png') }, ...content('<img src="https://a.test/1.png">') }, '1.png', ['1.png']],
+  [
+    { visual: { url: at('0.png') }, ...content('<img src="https://a.test/1.png">') },
+    '0.png',
+    ['0.png', '1.png'],
+  ],
+  [{ visual: { url: 'none' }, ...content('<img src="https://a.test/1.png">') }, undefined, ['1.png']],
+  [
+    { thumbnail: [{ url: at('w.png'), width: 800 }, { url: at('n.png'), width: 400 }, small] },
+    undefined,
+    ['w.png'],
+  ],
+  [{ enclosure: [{ href: at('e.png'), type: 'image/png', featured: true }] }, 'e.png', ['e.png']],
+])('the pictures of %j', (json, featured, candidates) => {
+  const entry = makeEntry(json)
+  expect(entry.getFeaturedVisual()?.url).toBe(featured && at(featured))
+  expect(entry.listContentVisuals().map(({ url }) => url)).toEqual(candidates.map(at))
+})
+
+test('the same picture counts once, with all that is known of its size', () => {
+  const images = ['width="300" height="200"', 'width="600"'].map(
+    (size) => `<img src="https://a.test/1.png" ${size}>`,
+  )
+  const [visual, ...others] = makeEntry(content(...images)).listContentVisuals()
+  expect(visual).toMatchObject({ width: 600, height: 200 })
+  expect(others).toEqual([])
+})
+
+test('the main picture stays in the article when nobody knows its size', () => {
+  const entry = makeEntry({
+    visual: { url: at('1.png') },
+    ...content('<img src="https://a.test/1.png">', '<img src="https://a.test/2.png" width="1">'),
+  })
+  expect(entry.getOptimizedContent()).toMatch(/1\.png.*<!-- small visual -->/)
+  expect(entry.countInlinedVisuals()).toBe(1)
+})
+
+test('a shared picture comes from the image service, a tweet has none', () => {
+  settings.imageService = 'https://images.test'
+  const visual = { url: at('1.png?a=b') }
+  const metadata = { shouldProxyImages: true, devicePixelRatio: 2 }
+  expect(makeEntry({ visual }).getExternalImageURL()).toBe(visual.url)
+  expect(makeEntry({ visual }, metadata).getExternalImageURL()).toBe(
+    'https://images.test/v1/resize?url=https%3A%2F%2Fa.test%2F1.png%3Fa%3Db&sizes=1294x*!0.01',
+  )
+  const alternate = [{ href: 'https://twitter.com/ann/status/1' }]
+  expect(makeEntry({ visual, alternate }, metadata).getExternalImageURL()).toBeUndefined()
+})
