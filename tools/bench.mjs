@@ -22,6 +22,12 @@ try {
     'content on screen after opening, ms': { app: app.time, 'static page': bare.time },
     'compressed script before it, kB': { app: app.script, 'static page': bare.script },
   })
+  console.table({
+    'answers before the first articles, one after another': {
+      app: await countAnswers(address, session),
+      'at most': 4,
+    },
+  })
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },
@@ -63,6 +69,43 @@ async function start(address, session) {
   } finally {
     await context.close()
   }
+}
+
+/** The cloud takes its time for each answer, so that it shows which requests wait for others. */
+async function countAnswers(address, session) {
+  const setFaults = (faults) =>
+    fetch(`${address}cloud/local/faults`, {
+      method: 'PUT',
+      headers: { Authorization: `Bearer ${JSON.parse(session).tandroToken}` },
+      body: JSON.stringify(faults),
+    })
+  const context = await browser.newContext()
+  try {
+    await setFaults([{ path: '^/v3/', delay: 100 }])
+    const page = await context.newPage()
+    await page.addInitScript((session) => localStorage.setItem('phone.session', session), session)
+    await page.goto(address)
+    await page.waitForFunction(() => globalThis.corvane?.getUserId())
+    return await page.evaluate(readFirstArticles)
+  } finally {
+    await setFaults([])
+    await context.close()
+  }
+}
+
+async function readFirstArticles() {
+  const folder = `user/${corvane.getUserId()}/category/global.all`
+  await corvane.service('reader').askMoreEntries(folder, {}, 20)
+  const requests = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/cloud/v3/'))
+  let count = 0
+  let request = requests.find(({ name }) => name.includes('/v3/streams/contents'))
+  while (request) {
+    count += 1
+    const { startTime } = request
+    const before = requests.filter(({ responseEnd }) => responseEnd <= startTime)
+    request = before.sort((one, other) => other.responseEnd - one.responseEnd)[0]
+  }
+  return count
 }
 
 function watchForContent(session) {

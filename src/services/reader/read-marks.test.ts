@@ -100,9 +100,7 @@ test.each([
   const marking = reader.askMarkEntriesAsRead([first.id, second.id])
   await vi.advanceTimersByTimeAsync(2000)
   await marking
-  const reading = readUnread()
-  await vi.advanceTimersByTimeAsync(2000)
-  expect(idsOf(await reading)).not.toContain(first.id)
+  expect(idsOf(await readUnread())).not.toContain(first.id)
 
   await cloud.setFaults()
   expect(await listReadInCloud([first, second])).toEqual([])

@@ -1,10 +1,9 @@
 import type { JSONEntry } from '../../model/entry/entry'
 import { inOrder } from '../../model/in-order'
 import { jsonLocalStorage } from '../../model/json-local-storage'
-import { sleep } from '../../model/time/sleep'
 import { EntryLookups } from './entry-lookups'
 import { readStateOf } from './read-queue'
-import { FLUSH_PATIENCE, MARKERS } from './reader-state'
+import { MARKERS } from './reader-state'
 
 export interface MarkAsReadOptions {
   /** The stream in which they were read. */
@@ -50,7 +49,7 @@ export class ReadMarks extends EntryLookups {
     const change = this.markAsRead(entries, options.skipKeptUnread)
     this.reads.add(change.entryIds, contextStream)
     await this.askCount(change, -1)
-    if (forceFlush) await Promise.race([this.reads.flush(), sleep(FLUSH_PATIENCE)])
+    if (forceFlush) await this.reads.flushInTime()
     if (options.isPriorityTab) this.fire('onPriorityTabMarkedAsRead')
     if (options.isBatchSelection) this.fire('onSelectionMarkedAsRead', change.entryIds)
   }

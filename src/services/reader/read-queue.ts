@@ -1,10 +1,13 @@
 import { HttpError } from '../../core/base/http'
 import { inOrder } from '../../model/in-order'
 import { jsonLocalStorage } from '../../model/json-local-storage'
+import { sleep } from '../../model/time/sleep'
 
 const SEND_DELAY = 1500
 const RETRY_DELAY = 30_000
 const MOST_WAITING = 20
+/** For how long others wait until the cloud knows what has been read. */
+const PATIENCE = 2000
 
 /** Tells the cloud that these articles have been read, in that stream. */
 type Send = (entryIds: string[], contextStream?: string) => Promise<unknown>
@@ -23,6 +26,7 @@ export class ReadQueue {
   private readonly underWay = new Map<Set<string>, Promise<void>>()
   private contextStream?: string
   private timer?: ReturnType<typeof setTimeout>
+  private patience = Promise.resolve()
 
   constructor(userId: string | undefined, send: Send) {
     this.userId = userId
@@ -66,7 +70,14 @@ export class ReadQueue {
     await Promise.all(this.underWay.values())
   }
 
+  /** As `flush`, but a request that takes long holds nobody up, nor those who come later. */
+  async flushInTime(): Promise<void> {
+    const end = this.flush()
+    await Promise.race([end, this.patience])
+  }
+
   private start() {
+    this.patience = sleep(PATIENCE)
     const ids = new Set(this.waiting)
     this.waiting.clear()
     this.fresh.clear()

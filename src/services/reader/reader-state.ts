@@ -1,12 +1,8 @@
-import { askWithin } from '../../core/base/ask-within'
 import { Observable } from '../../core/base/observable'
 import type { JSONEntry } from '../../model/entry/entry'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { ReadQueue } from './read-queue'
 import type { ReaderEvents } from './reader-events'
-
-/** For how long others wait until the cloud knows what has been read. */
-export const FLUSH_PATIENCE = 2000
 
 export const MARKERS = '!{cloud}/v3/markers'
 
@@ -46,7 +42,11 @@ export class ReaderState extends Observable<ReaderEvents> {
 
   /** For what the cloud answers by what has been read. Never fails. */
   protected async askSendReads(): Promise<void> {
-    await askWithin(FLUSH_PATIENCE, this.reads.flush())
+    try {
+      await this.reads.flushInTime()
+    } catch (error) {
+      console.error('[reader] the cloud has refused read markers', error)
+    }
   }
 
   protected startOver() {

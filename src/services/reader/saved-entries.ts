@@ -2,6 +2,7 @@ import { HttpError } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryTag } from '../../model/entry/entry-json'
 import { inOrder } from '../../model/in-order'
+import { shareToRedef } from '../../model/share/share-to-redef'
 import { buildReadLaterTagId } from '../../model/stream/stream-id'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { StreamPages } from './stream-pages'
@@ -85,6 +86,7 @@ export class SavedEntries extends StreamPages {
       entry.setQuicklisted(isQuicklisted)
       this.fire('onEntryQuicklistStatusChanged', entryId, isQuicklisted)
       this.announceTags(isQuicklisted ? 'onEntriesTagged' : 'onEntriesUntagged', [entry], id)
+      if (isQuicklisted) void shareToRedef(entry)
     })
   }
 
