@@ -48,7 +48,8 @@ export class KeptAnswers<Answers extends object> {
    */
   async change<Answer>(subject: string | string[], request: () => Promise<Answer>): Promise<Answer> {
     const checkAccount = holdAccount()
-    const answer = await inOrder(subject, request).finally(() => this.clear())
+    // Whoever is next in turn finds everything forgotten already.
+    const answer = await inOrder(subject, () => request().finally(() => this.clear()))
     checkAccount()
     return answer
   }

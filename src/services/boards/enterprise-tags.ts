@@ -1,13 +1,14 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { postForList, postForRecord } from '../../core/base/http'
+import { buildQueryString } from '../../model/address/query-string'
 import type { ExportFormat } from '../../model/ai/export-format'
-import type { Tag, TagDraft, TagJson } from '../../model/library/tag'
+import type { TagDraft, TagJson } from '../../model/library/tag'
 import {
-  type Follower,
+  getDefaultBoardEmailSettings,
   getDefaultBufferSettings,
   getDefaultWebhookSettings,
 } from '../../model/library/team-sharing'
-import type { TagEvents } from './tag-events'
+import { downloadBlob } from '../../model/share/download-blob'
+import { EnterpriseTagLists, FOLLOWED_TAGS, TEAM_TAGS, teamTagUrl } from './enterprise-tag-lists'
 
 /** Some articles, or all those of a stream. */
 interface Selection {
@@ -15,113 +16,225 @@ interface Selection {
   streamId?: string
 }
 
-/** Boards of the team. Someone without a team gets empty lists. */
-export class EnterpriseTags extends Observable<TagEvents> {
+const PEERS = ['preferences', 'reader'] as const
+const WARM_UP_DELAY = 5000
+
+/** Boards of the team. */
+export class EnterpriseTags extends EnterpriseTagLists {
   /** How the articles of a board go out until somebody sets it up. */
   readonly getDefaultBufferSettings = getDefaultBufferSettings
   readonly getDefaultWebhookSettings = getDefaultWebhookSettings
+  private warmUpTimer?: ReturnType<typeof setTimeout>
 
-  /** All of them but the archived ones. */
-  async askListTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
+  load(): void {
+    for (const name of PEERS) corvane.service(name).registerObserver(this)
   }
 
-  async askListArchivedTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
+  unload(): void {
+    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    clearTimeout(this.warmUpTimer)
+    this.answers.clear()
   }
 
-  /** Those that the user follows. */
-  async askListSubscribedTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
+  onUserIdentified(): void {
+    this.warmUp()
   }
 
-  async askListNonSubscribedTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
-  }
-
-  /** Those that the user follows, in the user's order. */
-  async askListRankedSubscribedTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
-  }
-
-  async askIsSubscribed(tagId: string): Promise<boolean> {
-    return unbuilt(tagId)
-  }
-
-  async askListTagSubscribedUsers(tagId: string): Promise<Follower[]> {
-    return unbuilt(tagId) ?? []
-  }
-
-  /** Also archived boards, and those that the app makes up itself, such as all of them together. */
-  async askLookupTag(tagId: string): Promise<Tag | undefined> {
-    return unbuilt(tagId)
-  }
-
-  askMetadata(tagId: string): Promise<Tag | undefined> {
-    return this.askLookupTag(tagId)
+  async askRefresh(): Promise<void> {
+    this.answers.clear()
+    this.warmUp()
   }
 
   /** Who makes a board follows it. */
   async askSave(tag: TagDraft): Promise<TagJson> {
-    return unbuilt(tag)
+    if (!tag?.label) throw new Error('label is required')
+    const { id, label } = tag
+    const [saved] = await this.answers.change(orderOf(id), () =>
+      postForList<TagJson>(TEAM_TAGS, completeSettings(tag), { once: !id }),
+    )
+    if (!saved?.id) throw new Error(`Failed to save ${label}`)
+    if (id) {
+      void this.showNewLabel(id, label)
+      this.fire('onTagChanged', id)
+      this.fire('onTagsChanged')
+    } else {
+      await this.askSubscribeTag(saved.id)
+    }
+    corvane.service('preferences').setPreference('lastBoardPref', saved.id)
+    return saved
   }
 
   async askSaveTags(tags: TagDraft[]): Promise<void> {
-    unbuilt(tags)
+    const once = tags.some(({ id }) => !id)
+    const saved = await this.answers.change(
+      tags.flatMap(({ id }) => orderOf(id)),
+      () => postForList<TagJson>(`${TEAM_TAGS}/.mput`, tags, { once }),
+    )
+    await this.askSubscribeTags(saved)
   }
 
   async askSubscribeTag(tagId: string): Promise<void> {
-    unbuilt(tagId)
+    await this.changeTag(tagId, () => corvane.service('net').POST(FOLLOWED_TAGS, { id: tagId }))
   }
 
   async askSubscribeTags(tags: TagJson[]): Promise<void> {
-    unbuilt(tags)
+    await this.answers.change(
+      tags.flatMap(({ id }) => orderOf(id)),
+      () => corvane.service('net').POST(`${FOLLOWED_TAGS}/.mput`, tags),
+    )
+    this.fire('onTagsChanged')
   }
 
   async askUnsubscribeTag(tagId: string): Promise<void> {
-    unbuilt(tagId)
+    await this.changeTag(tagId, () =>
+      corvane.service('net').DEL(`${FOLLOWED_TAGS}/${encodeURIComponent(tagId)}`),
+    )
   }
 
   async askSubscribeUser(tagId: string, userId: string): Promise<void> {
-    unbuilt(tagId, userId)
+    if (!tagId || !userId) throw new Error('tagId and userId are required')
+    await this.askSubscribeUsers(tagId, [userId])
   }
 
   async askSubscribeUsers(tagId: string, userIds: string[]): Promise<void> {
-    unbuilt(tagId, userIds)
+    if (!tagId || !userIds) throw new Error('tagId and userId list are required')
+    await this.changeFollowers(tagId, userIds, () =>
+      corvane.service('net').PUT(`${teamTagUrl(tagId)}/users/.mput`, userIds),
+    )
   }
 
   async askUnsubscribeUser(tagId: string, userId: string): Promise<void> {
-    unbuilt(tagId, userId)
+    if (!tagId || !userId) throw new Error('tagId and userId are required')
+    await this.changeFollowers(tagId, [userId], () =>
+      corvane.service('net').DEL(`${teamTagUrl(tagId)}/users/${encodeURIComponent(userId)}`),
+    )
   }
 
   async askArchiveTag(tagId: string): Promise<void> {
-    unbuilt(tagId)
+    await this.changeTag(tagId, () => corvane.service('net').DEL(teamTagUrl(tagId)))
   }
 
   async askUnarchiveTag(tag: TagJson): Promise<void> {
-    unbuilt(tag)
+    if (!tag.label || !tag.id) throw new Error('Label and ID are required')
+    await this.changeTag(tag.id, () => corvane.service('net').POST(TEAM_TAGS, tag))
   }
 
   /** For good, with the articles on it. */
   async askDeleteTag(tagId: string): Promise<void> {
-    unbuilt(tagId)
+    await this.changeTag(tagId, () => corvane.service('net').DEL(`${teamTagUrl(tagId)}?deleteContent=true`))
   }
 
   async askSaveCoverImage(tagId: string, image: File): Promise<void> {
-    unbuilt(tagId, image)
+    const form = new FormData()
+    form.set('cover', image)
+    await this.changeTag(tagId, () => corvane.service('net').POST(teamTagUrl(tagId), form))
   }
 
   async askSendNewsletter(tagId: string): Promise<unknown> {
-    return unbuilt(tagId)
+    if (!tagId) throw new Error('tagId are required')
+    const answer = await this.answers.change(orderOf(tagId), () =>
+      postForRecord(`${teamTagUrl(tagId)}/newsletter`, {}, { once: true }),
+    )
+    this.fire('onTagsChanged')
+    return answer
   }
 
   /** Saves the threat indicators of articles as a file. */
   async askDownloadIocs(selection: Selection, format: ExportFormat, boardLabel: string): Promise<void> {
-    unbuilt(selection, format, boardLabel)
+    if (!selection || !format || !boardLabel) {
+      throw new Error('Payload, format, and boardLabel are required')
+    }
+    const text = await askIocs(selection, format)
+    if (format === 'csv') {
+      downloadBlob({ blob: new Blob([text], { type: 'text/csv' }), fileName: `${boardLabel}.csv` })
+      return
+    }
+    const json = JSON.stringify(JSON.parse(text), null, 2)
+    downloadBlob({
+      blob: new Blob([json], { type: 'application/json' }),
+      fileName: `${format}-${boardLabel}.json`,
+    })
   }
 
   /** The address of a map of the attacks that articles tell about. */
-  async askMitreNavigatorUrl(name: string, selection: Selection): Promise<string | undefined> {
-    return unbuilt(name, selection)
+  async askMitreNavigatorUrl(
+    name: string,
+    { entryIds = [], streamId }: Selection,
+  ): Promise<string | undefined> {
+    const answer = await postForRecord<{ url?: string }>(
+      `!{cloud}/v3/ml/relationships/mitre-navigator/aggregate?${buildQueryString({ name })}`,
+      entryIds.length > 0 ? { entryIds } : { streamId },
+    )
+    return answer?.url
   }
+
+  /** The board counts as in use. */
+  async onEntriesTagged(_entryIds: string[], tagId: string): Promise<void> {
+    if (!tagId.startsWith('enterprise/') || !this.answers.has('tags')) return
+    const tag = (await this.askListTags()).find(({ id }) => id === tagId)
+    if (!tag) return
+    tag.lastEntryAdded = Date.now()
+    this.fire('onTagChanged', tagId)
+  }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'teamTagsOrderingId') this.fire('onBoardsOrderChanged')
+  }
+
+  /** So that the boards are there when somebody saves an article, but not in the way of the start. */
+  private warmUp() {
+    clearTimeout(this.warmUpTimer)
+    if (!corvane.hasBusinessAccess()) return
+    this.warmUpTimer = setTimeout(() => {
+      // Whoever needs them asks again.
+      this.askListSubscribedTags().catch(() => {})
+    }, WARM_UP_DELAY)
+  }
+
+  private async changeTag(tagId: string, request: () => Promise<unknown>): Promise<void> {
+    if (!tagId) throw new Error('tagId is required')
+    await this.answers.change(orderOf(tagId), request)
+    this.fire('onTagsChanged')
+    this.fire('onTagChanged', tagId)
+  }
+
+  private async changeFollowers(tagId: string, userIds: string[], request: () => Promise<unknown>) {
+    await this.answers.change(orderOf(tagId), request)
+    this.fire('onTagChanged', tagId)
+    if (userIds.includes(corvane.getUserId() ?? '')) this.fire('onTagsChanged')
+  }
+
+  /** The cloud may go on listing the old one for a moment. */
+  private async showNewLabel(tagId: string, label: string) {
+    try {
+      const tag = await this.askLookupTag(tagId)
+      if (!tag || tag.label === label) return
+      tag.label = label
+      this.fire('onTagsChanged')
+    } catch (error) {
+      console.warn('failed to look up the renamed board', error)
+    }
+  }
+}
+
+function completeSettings(tag: TagDraft): TagDraft {
+  return {
+    ...tag,
+    emailSettings: tag.emailSettings ?? getDefaultBoardEmailSettings(),
+    bufferSettings: tag.bufferSettings ?? getDefaultBufferSettings(),
+    microsoftTeamsSettings: tag.microsoftTeamsSettings ?? getDefaultWebhookSettings(),
+  }
+}
+
+/** What changes one of them waits for the last change of it. */
+function orderOf(tagId: string | undefined) {
+  return tagId ? `board:${tagId}` : []
+}
+
+function askIocs({ entryIds, streamId }: Selection, format: ExportFormat): Promise<string> {
+  const iocs = '!{cloud}/v3/enterprise/ioc'
+  const net = corvane.service('net')
+  return streamId
+    ? net.GET(`${iocs}?${buildQueryString({ count: 100, streamId, format })}`)
+    : net.POST(`${iocs}?${buildQueryString({ count: 25, format })}`, { entryIds })
 }

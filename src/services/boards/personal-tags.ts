@@ -1,7 +1,10 @@
+import { getList, postForList } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { Tag, TagDraft } from '../../model/library/tag'
+import { normalizeTags } from '../../model/library/normalize-tags'
+import type { Tag, TagDraft, TagJson } from '../../model/library/tag'
 import type { TagEvents } from './tag-events'
+import { buildGlobalTag, rankTags } from './tag-lists'
 
 interface ListOptions {
   /** Without Read later, which else comes first. */
@@ -9,20 +12,55 @@ interface ListOptions {
   ignoreCache?: boolean
 }
 
+const BOARDS = '!{cloud}/v3/boards'
+const PEERS = ['preferences', 'reader'] as const
+
+const GLOBAL_LABELS = {
+  isAllTag: 'All',
+  isAnnotated: 'Annotated',
+  isRecentlyRead: 'Recently read',
+  isReadLater: 'Read later',
+  isUnsaved: 'Unsaved',
+}
+
 /** The user's own boards. */
 export class PersonalTags extends Observable<TagEvents> {
-  async askListTags(options: ListOptions = {}): Promise<Tag[]> {
-    return unbuilt(options) ?? []
+  private readonly answers = new KeptAnswers<{ tags: Tag[] }>()
+
+  load(): void {
+    for (const name of PEERS) corvane.service(name).registerObserver(this)
+  }
+
+  unload(): void {
+    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    this.answers.clear()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.answers.clear()
+  }
+
+  async askListTags({ excludeGlobal = false, ignoreCache = false }: ListOptions = {}): Promise<Tag[]> {
+    if (!corvane.getUserId()) return []
+    if (ignoreCache) this.answers.forget('tags')
+    // How they rank changes with time.
+    const tags = await normalizeTags(await this.answers.ask('tags', fetchTags))
+    const globalTag = excludeGlobal ? undefined : tags.findLast(isGlobal)
+    const own = tags.filter((tag) => !isGlobal(tag))
+    return globalTag ? [globalTag, ...own] : own
   }
 
   /** In the user's order. */
   async askListRankedTags(): Promise<Tag[]> {
-    return unbuilt() ?? []
+    return rankTags(await this.askListTags(), 'personalTagsOrderingId')
   }
 
   /** Also boards that the app makes up itself, such as all of them together. */
   async askLookupTag(tagId: string, options: ListOptions = {}): Promise<Tag | undefined> {
-    return unbuilt(tagId, options)
+    if (!tagId) throw new Error('tagId is required')
+    return (
+      buildGlobalTag(tagId, GLOBAL_LABELS) ?? (await this.askListTags(options)).find(({ id }) => id === tagId)
+    )
   }
 
   askMetadata(tagId: string): Promise<Tag | undefined> {
@@ -31,14 +69,71 @@ export class PersonalTags extends Observable<TagEvents> {
 
   /** Answers its id. A new board whose name is taken gets a number behind it. */
   async askSave(tag: TagDraft): Promise<string> {
-    return unbuilt(tag)
+    if (!tag.label) throw new Error('The label is required.')
+    const { id, ...fields } = tag
+    // What a member of a team notes is not for the public.
+    const hidden =
+      tag.isPublic && corvane.hasBusinessAccess() ? { showHighlights: false, showNotes: false } : {}
+
+    const [saved] = await this.answers.change(id ? `board:${id}` : 'new board', async () => {
+      const label = id ? tag.label : await this.askFreeLabel(tag.label)
+      return postForList<TagJson>(boardUrl(id), { ...fields, ...hidden, label }, { once: !id })
+    })
+    const savedId = id ?? saved?.id
+    if (!savedId) throw new Error(`Failed to save ${tag.label}`)
+    this.fire('onTagChanged', id)
+    this.fire('onTagsChanged')
+    corvane.service('preferences').setPreference('lastBoardPref', savedId)
+    return savedId
   }
 
   async askSaveCoverImage(tagId: string, image: File): Promise<void> {
-    unbuilt(tagId, image)
+    const form = new FormData()
+    form.set('cover', image)
+    await this.answers.change(`board:${tagId}`, () => corvane.service('net').POST(boardUrl(tagId), form))
+    this.tellChanged(tagId)
   }
 
   async askDeleteTag(tagId: string): Promise<true> {
-    return unbuilt(tagId)
+    await this.answers.change(`board:${tagId}`, () =>
+      corvane.service('net').DEL(`!{cloud}/v3/tags/${encodeURIComponent(tagId)}`),
+    )
+    this.tellChanged(tagId)
+    return true
   }
+
+  /** An article was saved, maybe to a board that is not listed yet. */
+  onNewTagDiscovered(): void {
+    this.answers.clear()
+    this.fire('onTagsChanged')
+  }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'personalTagsOrderingId') this.fire('onBoardsOrderChanged')
+  }
+
+  private async askFreeLabel(label: string): Promise<string> {
+    const taken = new Set((await this.askListTags({ excludeGlobal: true })).map((tag) => tag.label))
+    let free = label
+    for (let number = 2; taken.has(free); number++) free = `${label} ${number}`
+    return free
+  }
+
+  private tellChanged(tagId: string) {
+    this.fire('onTagChanged', tagId)
+    this.fire('onTagsChanged')
+  }
+}
+
+async function fetchTags(): Promise<Tag[]> {
+  return normalizeTags(await getList<TagJson>(BOARDS))
+}
+
+/** The path of a new board has an empty end. */
+function boardUrl(id = ''): string {
+  return `${BOARDS}/${encodeURIComponent(id)}`
+}
+
+function isGlobal({ id }: Tag): boolean {
+  return id.includes('global.')
 }
