@@ -38,12 +38,13 @@ export async function bootApp(startUrl?: string) {
     await loadNativeSession()
     fetchFirstPage()
     await renderApp(startUrl)
-    await registerShellListeners()
   } catch (error) {
     console.error('failed to boot app - 1', error)
     globalThis.askShowOfflineEmptyState?.()
     await hideSplashScreen()
+    return
   }
+  await registerShellListeners()
 }
 
 /** While the cloud tells who is here. Most people start with Today; the others lose nothing by it. */

@@ -72,6 +72,15 @@ test('the code of a page is worth something once, and only to the app that opene
   expect(sent).toHaveLength(1)
 })
 
+test('a full storage keeps nobody from signing in', async () => {
+  fakeAnswers({ '/v3/auth/token': answer })
+  vi.stubGlobal('localStorage', { getItem: () => null })
+  auth.continueFlow('signin', 'tandro')
+  const { searchParams } = await askOpenedPage()
+  await auth.finishServerAuth('code', searchParams.get('state') ?? '')
+  expect(askLoginWithSession).toHaveBeenCalledWith(expect.objectContaining(session))
+})
+
 test('a link that the app did not wait for signs nobody in', async () => {
   const sent = fakeAnswers({})
   const foreign = 'Invalid OAuth state, possible malicious activity somewhere'

@@ -150,7 +150,8 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
 async function sendOnce({ method, url, body, headers }: SentRequest) {
   const signal = AbortSignal.timeout(ATTEMPT_LIMIT)
   try {
-    const response = await fetch(url, { method, body, headers, signal })
+    // With its cache, the browser holds back a second request for the same address while the first one hangs.
+    const response = await fetch(url, { method, body, headers, signal, cache: 'no-store' })
     return { status: response.status, text: await response.text() }
   } catch (error) {
     if (signal.aborted) return undefined

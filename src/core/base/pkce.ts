@@ -4,6 +4,9 @@ import { encodeBase64Url, toBase64Url } from '../../model/text/base64-url'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
 
+/** The storage may be full. It is there for a sign-in during which the phone ends the app. */
+const pendingStates = new Map<string, unknown>()
+
 /**
  * Begins a sign-in that ends with a code. Only this app can exchange the code: the verifier stays here, stored under
  * the state, together with what the app wants to remember across the sign-in.
@@ -13,18 +16,21 @@ export async function createPkceState(appState: Record<string, unknown> = {}) {
   const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(codeVerifier))
   const codeChallenge = toBase64Url(new Uint8Array(digest))
   const randomState = randomText(32)
-  jsonLocalStorage.set(storageKey(randomState), { codeChallenge, codeVerifier, appState })
+  const pending = { codeChallenge, codeVerifier, appState }
+  pendingStates.set(randomState, pending)
+  jsonLocalStorage.set(storageKey(randomState), pending)
   return { codeChallenge, randomState }
 }
 
 /** What a state stands for; nothing unless this app began the sign-in. */
 export function findPkceState(state: string) {
-  const pending = jsonLocalStorage.get(storageKey(state))
+  const pending = pendingStates.get(state) ?? jsonLocalStorage.get(storageKey(state))
   if (!isRecord(pending) || typeof pending.codeVerifier !== 'string') return undefined
   return { codeVerifier: pending.codeVerifier, appState: pending.appState }
 }
 
 export function removePkceState(state: string) {
+  pendingStates.delete(state)
   jsonLocalStorage.remove(storageKey(state))
 }
 

@@ -80,6 +80,15 @@ test('saves what waits when the app leaves, and counts what is unread when it co
   expect(reader.askRefreshUnreadCountsIfOnline).toHaveBeenCalledTimes(1)
 })
 
+test('a phone that lacks a plug-in has the events of the others', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { standIns } = globalThis
+  vi.stubGlobal('standIns', { ...standIns, Theme: { removeAllListeners: () => Promise.reject(new Error()) } })
+  await startApp()
+  phone.leaveApp()
+  expect(askFlush).toHaveBeenCalledOnce()
+})
+
 test('a session that another window has stored is the next one here', async () => {
   await startApp()
   localStorage.setItem('phone.session', '{"tandroId":"tomas"}')

@@ -9,7 +9,7 @@ import { appHasStarted } from './shell'
 /** Hands the phone's events to the services. Called again it starts over, so that no event is handled twice. */
 export async function registerShellListeners(): Promise<void> {
   const canBeSharedTo = Capacitor.isPluginAvailable('ShareTarget')
-  await Promise.all([
+  await askAll([
     App.removeAllListeners(),
     SessionStore.removeAllListeners(),
     ScreenOrientation.removeAllListeners(),
@@ -17,7 +17,7 @@ export async function registerShellListeners(): Promise<void> {
     Theme.removeAllListeners(),
     canBeSharedTo && ShareTarget.removeAllListeners(),
   ])
-  await Promise.all([
+  await askAll([
     App.addListener('appStateChange', ({ isActive }) => onAppStateChange(isActive)),
     App.addListener('appUrlOpen', ({ url }) => onUrlOpened(url)),
     App.addListener('backButton', () => void corvane.service('tabsManager').askBack()),
@@ -28,6 +28,13 @@ export async function registerShellListeners(): Promise<void> {
     SessionStore.addListener('sessionChange', takeNativeSession),
     canBeSharedTo && ShareTarget.addListener('appContentShare', ({ extras }) => onContentShared(extras)),
   ])
+}
+
+/** A phone that lacks one of the plug-ins does without its events. */
+async function askAll(requests: unknown[]) {
+  for (const result of await Promise.allSettled(requests)) {
+    if (result.status === 'rejected') console.warn('[shell] no events of a plug-in', result.reason)
+  }
 }
 
 function onAppStateChange(isActive: boolean) {

@@ -16,3 +16,10 @@ test.each([
   await userEvent.keyboard(keys)
   expect(isUsingKeyboard()).toBe(expected)
 })
+
+test('the phone’s back button, which presses Escape by itself, is no keyboard', async () => {
+  const screen = await render(<input />)
+  await screen.getByRole('textbox').click()
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  expect(isUsingKeyboard()).toBe(false)
+})

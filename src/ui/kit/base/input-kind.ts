@@ -8,7 +8,9 @@ export function isUsingKeyboard() {
 
 addEventListener(
   'keydown',
-  ({ key, target }) => {
+  ({ isTrusted, key, target }) => {
+    // The phone's back button presses Escape, without a keyboard.
+    if (!isTrusted) return
     const isInField = target instanceof Element && target.matches('input, textarea, [contenteditable]')
     const isModifier = ['Alt', 'Control', 'Meta', 'Shift'].includes(key)
     const leadsOn = /^(Arrow|Escape|Tab)/.test(key)
