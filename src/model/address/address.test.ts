@@ -81,6 +81,7 @@ test.each([
   ['Read this https://a.test/b?c=1 now', 'https://a.test/b?c=1'],
   ['https://a.test/x#:~:text=part', 'https://a.test/x#:~:text=part'],
   ['https://a.test?x=1', 'https://a.test?x=1'],
+  ['See https://a.test/ü?tags[]=a|b now', 'https://a.test/ü?tags[]=a|b'],
   ['Why Node.js wins\nhttps://a.test/node', 'https://a.test/node'],
   ['from a.test', 'a.test'],
   ['look:https://a.test', undefined],

@@ -2,8 +2,7 @@ const host = String.raw`[\w.~-]{1,256}\.[a-z-]{1,63}`
 const pathCharacters = String.raw`[\w:@&?=+,.!/~*'%$;()#-]*`
 
 const wholeUrl = new RegExp(`^(https?://)?${host}(/${pathCharacters})?$`, 'i')
-const urlWord = (scheme: string) =>
-  new RegExp(String.raw`(?<!\S)${scheme}${host}([/?#]${pathCharacters})?(?!\S)`, 'i')
+const urlWord = (scheme: string) => new RegExp(String.raw`(?<!\S)${scheme}${host}([/?#]\S*)?(?!\S)`, 'i')
 const fullUrlWord = urlWord('https?://')
 const bareUrlWord = urlWord('')
 

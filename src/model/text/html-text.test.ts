@@ -35,11 +35,11 @@ test.each([
   expect(htmlToText(html)).toBe(text)
 })
 
-test.each(['<a ', '<figcaption>', '&lt;', '<script>', '</script>'])(
+test.each(['<a ', '<figcaption>', '&lt;', '<script>', '</script>', '"'])(
   'a long row of %j takes no time',
   (beginning) => {
     const start = performance.now()
-    htmlToText(removeFigcaptions(beginning.repeat(100_000)))
+    splitSentences(htmlToText(removeFigcaptions(beginning.repeat(100_000))))
     expect(performance.now() - start).toBeLessThan(2000)
   },
 )

@@ -1,6 +1,8 @@
 import { isRecord } from '../../model/is-record'
 import { ArticleFonts, DefaultTranslationLanguages } from '../../model/preferences/values'
+import { AiFeedIdPrefix, getFeedPageUri } from '../../model/stream/stream-id'
 import { safeParseJson } from '../../model/text/parse-json'
+import { isBoardPage } from './page-defaults'
 
 /** Turns what older clients have saved, and what suits no page of this kind, into a value of today. */
 export function migrate(name: string, value: unknown, contextId = ''): unknown {
@@ -10,7 +12,7 @@ export function migrate(name: string, value: unknown, contextId = ''): unknown {
     case 'entryFontFamily':
       return Object.hasOwn(ArticleFonts, String(value)) ? value : 'merriweather'
     case 'entrySort':
-      return isBoard(contextId) && value !== 'oldest' ? 'latest' : value
+      return knowsNoPopularity(contextId) && value !== 'oldest' ? 'latest' : value
     case 'indexLink':
       return 'no'
     case 'translationSelectPref': {
@@ -22,7 +24,7 @@ export function migrate(name: string, value: unknown, contextId = ''): unknown {
   }
 }
 
-/** Boards, tags and alerts know no popularity. */
-function isBoard(contextId: string) {
-  return ['/tag/', '/board/', '/alert/'].some((part) => contextId.includes(part))
+/** Boards and AI feeds know no popularity. */
+function knowsNoPopularity(contextId: string) {
+  return isBoardPage(contextId) || contextId.startsWith(getFeedPageUri(AiFeedIdPrefix))
 }

@@ -9,11 +9,16 @@ const READ_ARTICLES_SHOWN_SINCE = new Date(2025, 2, 17).getTime()
 
 const PICTURE_SITES = ['flickr', 'smugmug', '.etsy.', '.pinterest.']
 
+/** The address of a blog may hold "/tag/" too, so only the beginning tells. */
+export function isBoardPage(contextId: string): boolean {
+  return contextId.startsWith('board/')
+}
+
 /** What a preference is on this page while neither the page nor the user has a value for it. */
 export function getPageDefault(name: string, contextId: string, entity: PageEntity = {}): string | undefined {
   if (name === 'hideReadArticlesFilter') {
     const isNew = Math.max(entity.created ?? 0, entity.addedDate ?? 0) > READ_ARTICLES_SHOWN_SINCE
-    return isNew || contextId.includes('/tag/') ? 'off' : 'on'
+    return isNew || isBoardPage(contextId) ? 'off' : 'on'
   }
   if (name === 'entryOverviewSize.desktop') {
     if (PICTURE_SITES.some((site) => contextId.includes(site))) return 'cards'

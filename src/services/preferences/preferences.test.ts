@@ -8,7 +8,8 @@ import { queryClient } from '../queries/query-client'
 import { Enterprise } from '../team/enterprise'
 import { Preferences } from './preferences'
 
-const feed = 'subscription/feed/https://a.test/rss'
+// Many blogs have a feed for each of their tags.
+const feed = 'subscription/feed/https://a.test/tag/tea/rss'
 
 let answers: Record<string, unknown>
 let sent: Request[]
