@@ -36,3 +36,8 @@ function parseArticle(source: string, text: string): ArticleText {
   const named = Object.fromEntries(details)
   return { source: named.source ?? source, title, details: named, blocks }
 }
+
+/** Neither a heading nor a list nor a picture, and no label in bold. */
+export function isProse(block: string): boolean {
+  return !/^(#|>|-|1\.|!|\*\*)/.test(block)
+}

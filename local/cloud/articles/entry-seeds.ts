@@ -6,7 +6,7 @@ import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { localPapers } from '../resources/other-source-seeds.ts'
 import { drawbridge, originOf, productBlog, publishers, type Source } from '../resources/source-seeds.ts'
 import { escapeHtml, toHtml, toPlainText } from './article-markup.ts'
-import { type ArticleText, readArticleTexts } from './article-texts.ts'
+import { type ArticleText, isProse, readArticleTexts } from './article-texts.ts'
 import { heavyEntries } from './heavy-entries.ts'
 import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
@@ -122,11 +122,6 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
 function ageOf({ title, details: { age } }: ArticleText, place: number): number {
   if (age) return Number.parseInt(age, 10) * (age.endsWith('d') ? 24 : 1) * hour + 10 * minute
   return (12 + 0.8 * place ** 2.05) * hour + (hash(title) % 50) * minute
-}
-
-/** Neither a heading nor a list nor a picture, and no label in bold. */
-function isProse(block: string): boolean {
-  return !/^(#|>|-|1\.|!|\*\*)/.test(block)
 }
 
 function addressOf({ website }: Source, slug: string): string {
