@@ -83,7 +83,7 @@ export class EntryContent extends EntryInsights {
   private readHeader(part: 'subtitle' | 'kicker'): string {
     const content = this.findContent({ showTranslation: false })
     const element = scanBetween(content, `rarozare-header__${part}`, '</')?.content ?? ''
-    return scanBetween(element, '>', '</')?.content ?? ''
+    return element.slice(element.indexOf('>') + 1)
   }
 }
 

@@ -10,7 +10,7 @@ export class EntryState {
   readonly id: string
   readonly feedId?: string
   readonly jsonInfo: EntryInfo
-  metadata: EntryMetadata
+  readonly metadata: EntryMetadata
   /** Milliseconds that the reader spent on it. */
   readTime?: number
   private actionDate?: Date
@@ -22,7 +22,7 @@ export class EntryState {
     this.jsonInfo = info
     this.metadata = metadata
     this.setActionDate(info.actionTimestamp)
-    if (info.tags?.some(({ id }) => id.includes(`tag/${TagLabels.read}`))) this.metadata.isRecentlyRead = true
+    if (info.tags?.some(({ id }) => id.includes(`tag/${TagLabels.read}`))) metadata.isRecentlyRead = true
   }
 
   getId(): string {
