@@ -36,6 +36,7 @@ test('a stream is read to its end, but for what is kept unread; lists on the scr
   await vi.waitFor(() => expect(showMessage).toHaveBeenCalledWith('Marked as read.', { duration: 5500 }))
 
   expect(reader.lookupEntry(other.id)).toBe(other)
+  expect([kept.isRead(), other.isRead()]).toEqual([false, true])
   const { entries: after } = await reader.askMoreEntries(folder, {}, 3)
   expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id])
 })

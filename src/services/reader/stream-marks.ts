@@ -1,4 +1,5 @@
 import { askWithin } from '../../core/base/ask-within'
+import type { JSONEntry } from '../../model/entry/entry'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { ReadMarks } from './read-marks'
 import type { MarkersRequest } from './reader-state'
@@ -22,28 +23,43 @@ export class StreamMarks extends ReadMarks {
   async askMarkStreamAsRead(streamId: string, options: MarkStreamOptions = {}): Promise<void> {
     const { asOf, entryIds, lastReadEntryId, partial, silently = false } = options
     const stream = describeStream(streamId)
-    const end = lastReadEntryId ? { lastReadEntryId } : { asOf: asOf ?? Date.now() }
+    const before = asOf ?? Date.now()
+    const { entries } = this
     await this.askSendReads()
 
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
     try {
+      const end = lastReadEntryId ? { lastReadEntryId } : { asOf: before }
       await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
     } catch (error) {
       restoreCount?.()
       throw error
     }
+    // Somebody else may have signed in.
+    if (entries !== this.entries) return
 
-    for (const entry of (entryIds ?? []).flatMap((id) => this.lookupEntry(id) ?? [])) {
-      if (entry.isRead() || entry.wasKeptUnread()) continue
-      entry.markAsRead()
-      this.fire('onEntryMarkedAsRead', entry.id)
-    }
+    const known = entryIds?.flatMap((id) => this.lookupEntry(id) ?? [])
+    this.readAlong(known ?? (lastReadEntryId ? [] : this.listEntriesOf(streamId, before)))
     // Lists that stay on the screen still need their articles.
     this.markAsStale()
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
     if (!silently) this.fire('onMarkStreamAsRead', streamId)
     setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
+  }
+
+  private readAlong(entries: JSONEntry[]) {
+    for (const entry of entries) {
+      if (entry.isRead() || entry.wasKeptUnread()) continue
+      entry.markAsRead()
+      this.fire('onEntryMarkedAsRead', entry.id)
+    }
+  }
+
+  private listEntriesOf(streamId: string, before: number): JSONEntry[] {
+    return [...this.entries.values()].filter(
+      (entry) => entry.getCrawlTime() < before && this.listCountedStreams(entry).includes(streamId),
+    )
   }
 }
 
