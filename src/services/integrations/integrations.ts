@@ -1,5 +1,6 @@
 import { Observable } from '../../core/base/observable'
 import { unbuilt } from '../../core/base/unbuilt'
+import type { IntegrationId } from '../../model/account/integrations'
 
 interface IntegrationsEvents {
   onIntegrationConnectionChanged: []
@@ -9,6 +10,10 @@ interface IntegrationsEvents {
 
 /** Outside services the user has connected. */
 export class Integrations extends Observable<IntegrationsEvents> {
+  async askIsConnected(integrationId: IntegrationId): Promise<boolean> {
+    return unbuilt(integrationId)
+  }
+
   markAsConnected(integrationId: string) {
     unbuilt(integrationId)
   }

@@ -1,7 +1,10 @@
 import { Board, Folder, Icon, Newsletter, Trending } from '../../../../src/ui/icons'
+import { MobileTeamBoardCard } from '../../../../src/ui/mobile/cards/MobileTeamBoardCard'
+import { MobileTeamCollectionCard } from '../../../../src/ui/mobile/cards/MobileTeamCollectionCard'
 import { SimpleMobileCard } from '../../../../src/ui/mobile/cards/SimpleMobileCard'
 import { MobileSelect } from '../../../../src/ui/mobile/form/MobileSelect'
 import { Posed } from '../../Posed'
+import { articlePicture } from '../../pictures'
 import { Samples } from '../../Samples'
 import { longName } from '../../texts'
 
@@ -17,6 +20,17 @@ export default function CardsAndSelects() {
           <MobileSelect onClick={press} />
         </Posed>
         <MobileSelect iconComponent={Board} selectedValue={longName} onClick={press} />
+      </Samples>
+      <Samples
+        name="MobileTeamBoardCard, MobileTeamCollectionCard"
+        note="with a cover, without"
+        layout="rows"
+      >
+        <MobileTeamBoardCard
+          board={{ id: 'board-1', label: 'Good ideas', cover: articlePicture, users: [{ userId: 'ada' }] }}
+        />
+        <MobileTeamBoardCard board={{ id: 'board-2', label: longName }} />
+        <MobileTeamCollectionCard collection={{ id: 'folder-1', label: 'المدن', feeds: [] }} />
       </Samples>
       <Samples name="SimpleMobileCard" layout="rows">
         <SimpleMobileCard

@@ -54,8 +54,14 @@ export function SideScroller({
 
   return (
     <div ref={useMergeRefs([outerRef, ref])} className={className}>
-      {/* Nobody follows the scrolling for nobody. */}
-      <div ref={viewportRef} className={styles.viewport} onScroll={readerCount > 0 ? follow : undefined}>
+      <div
+        ref={viewportRef}
+        className={styles.viewport}
+        // Nobody follows the scrolling for nobody.
+        onScroll={readerCount > 0 ? follow : undefined}
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll what has the focus
+        tabIndex={0}
+      >
         <div ref={contentRef} className={styles.content}>
           <SideScrollContext
             value={{ ...room, isPastContentStart, scrollLeft, sideScrollerElement: outerRef, startReading }}

@@ -1,0 +1,59 @@
+import { useAsked } from '../../../core/base/service-hooks'
+import { pageRoute } from '../../../model/address/page-route'
+import type { Collection } from '../../../model/library/collection'
+import { Add, Check, Icon } from '../../icons'
+import { Button, type ButtonProps } from '../../kit/base/Button'
+
+interface FollowSourceButtonProps extends Pick<ButtonProps, 'className' | 'importance'> {
+  feedId: string
+  feedTitle?: string
+  hideIcons?: boolean
+  label?: string
+  onSourceFollowed?: (feedId: string, folder: Collection) => void
+  /** The source goes into one folder only. */
+  singleSelection?: boolean
+}
+
+/** Leads to the page on which a source gets its folders, also when it has some already. */
+export function FollowSourceButton({
+  className,
+  feedId,
+  feedTitle,
+  hideIcons = false,
+  importance = 'tertiary',
+  label = '',
+  onSourceFollowed = () => {},
+  singleSelection = false,
+}: FollowSourceButtonProps) {
+  const { answer: isFollowed = false } = useAsked(
+    () => corvane.service('feeds').askIsSubscribed(feedId),
+    { enterprisecollections: ['onFeedChanged'], personalcollections: ['onFeedChanged'] },
+    feedId,
+  )
+
+  function follow() {
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    const props = { feedTitle, onSourceFollowed, singleSelection }
+    void corvane
+      .service('tabsManager')
+      .askOpenNewPage(pageRoute('followFeed', feedId), { props, helperPage: true })
+  }
+
+  return (
+    <Button
+      className={className}
+      importance={importance}
+      label={label}
+      aria-label={label ? undefined : `${isFollowed ? 'Following' : 'Follow'} ${feedTitle ?? ''}`.trim()}
+      iconStart={
+        hideIcons ? undefined : (
+          <Icon glyph={isFollowed ? Check : Add} color={importance === 'primary' ? 'lightest' : 'accent'} />
+        )
+      }
+      onClick={(event) => {
+        event.stopPropagation()
+        follow()
+      }}
+    />
+  )
+}
