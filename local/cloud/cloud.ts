@@ -4,6 +4,7 @@ import { HTTPException } from 'hono/http-exception'
 import { type CloudEnv, ownAddress, recogniseCaller } from './caller.ts'
 import { misbehave } from './faults.ts'
 import { alerts } from './resources/alerts.ts'
+import { assets } from './resources/assets.ts'
 import { assistant } from './resources/assistant.ts'
 import { boards } from './resources/boards.ts'
 import { catalogue } from './resources/catalogue.ts'
@@ -14,6 +15,7 @@ import { entries } from './resources/entries.ts'
 import { feeds } from './resources/feeds.ts'
 import { folders } from './resources/folders.ts'
 import { followers } from './resources/followers.ts'
+import { indicators } from './resources/indicators.ts'
 import { insightCards } from './resources/insight-cards.ts'
 import { invitations } from './resources/invitations.ts'
 import { local } from './resources/local.ts'
@@ -59,6 +61,8 @@ const resources = [
   rules,
   connections,
   catalogue,
+  indicators,
+  assets,
   alerts,
   assistant,
   memes,

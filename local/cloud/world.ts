@@ -47,6 +47,8 @@ export interface World {
   endedSessions: Set<string>
   erasedAccounts: Set<string>
   faults: Fault[]
+  /** How many bytes have come of each file that was announced. */
+  uploads: Map<string, number | undefined>
 }
 
 export interface ConnectionRequest {
@@ -77,5 +79,6 @@ export function createWorld(id: string, now: number): World {
     endedSessions: new Set(),
     erasedAccounts: new Set(),
     faults: [],
+    uploads: new Map(),
   }
 }

@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono'
+import { HTTPException } from 'hono/http-exception'
 import type { Layer } from '../../../src/model/ai/layer'
 import type { SourceItem } from '../../../src/model/ai/source-item'
 import type { MuteFilterJson } from '../../../src/model/library/mute-filter'
@@ -56,6 +57,9 @@ export const streams = new Hono<CloudEnv>()
   /** Also for folders of the team. */
   .post('/v3/mutefilters/preview', async (context) => {
     const filter = (await readRecord(context)) as unknown as MuteFilterJson
+    if (!filter.streamId || !filter.term) {
+      throw new HTTPException(400, { message: 'streamId and term are required' })
+    }
     requireOwn(readerOf(context), filter.streamId)
     return answerPreview(context, listMuted(readerOf(context), filter))
   })
