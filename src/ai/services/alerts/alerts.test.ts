@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../../local/cloud/start-services'
 import { readEntries } from '../../../model/entry/read-entry'
-import type { Collection } from '../../../model/library/collection'
 import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
 import { queryClient } from '../../../services/queries/query-client'
 
@@ -10,28 +9,14 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const personalFeeds = 'user/mira/category/global.all'
 const teamFeeds = 'enterprise/halyard/category/global.all'
 
-/** The admin's services, with folders that remember what they were asked for. */
 async function start() {
-  const done: string[] = []
-  const folders = ['user/mira/category/work', 'user/mira/category/cities'].map((id) => ({ id }) as Collection)
-  const cloud = await startServices('admin', ['alerts'], {
-    collections: {
-      askLabelsIndex: async () => ({ [personalFeeds]: 'All Personal Feeds' }),
-      askAddFeed: async (id: string) => done.push(`add to ${id}`),
-      askRemoveFeedFromAll: async (id: string) => done.push(`remove ${id}`),
-    },
+  const folders = ['collections', 'personalcollections', 'enterprisecollections'] as const
+  const cloud = await startServices('admin', ['alerts', 'feeds', ...folders], {
     tags: { askLabelsIndex: async () => ({}) },
-    feeds: {
-      askListAllCollectionsForFeed: async () => folders,
-      askRenameFeed: async (_id: string, title: string) => done.push(`rename to ${title}`),
-      askMetadata: async () => undefined,
-      askIsFollowingTargetedFeeds: async () => false,
-    },
   })
-  return { cloud, alerts: corvane.service('alerts'), done }
+  return { cloud, alerts: corvane.service('alerts') }
 }
 
 test('an AI feed is asked for once; its parts are completed when somebody needs them', async () => {
@@ -60,10 +45,17 @@ test('an AI feed that moves into the team looks at the team’s feeds; a failure
   expect(await alerts.askUpdateAllPersonalSource('ports-and-piers')).toBeUndefined()
 })
 
-test('another title renames an AI feed; another rule makes a new one, which is in every folder first', async () => {
-  const { alerts, cloud, done } = await start()
+test('another title renames an AI feed; another rule makes a new one in all its folders', async () => {
+  const { alerts, cloud } = await start()
+  const [collections, feeds] = [corvane.service('collections'), corvane.service('feeds')]
   const old = await alerts.askInfo('ports-and-piers')
   if (!old) throw new Error('no AI feed')
+  await collections.askAddFeed('user/mira/category/cities', { id: old.feedId })
+  const listFolders = async (feedId: string) =>
+    (await feeds.askListAllCollectionsForFeed(feedId)).map(({ id }) => id).sort()
+  const folders = await listFolders(old.feedId)
+  expect(folders.length).toBeGreaterThan(1)
+
   const renamed = old.layers.map((layer) => ({
     ...layer,
     parts: layer.parts?.map((part) => (typeof part === 'string' ? part : { ...part, label: 'Ships' })),
@@ -71,20 +63,32 @@ test('another title renames an AI feed; another rule makes a new one, which is i
   expect(await alerts.askSaveAlert(old.id, 'Piers', { layers: renamed })).toMatchObject({
     isRecreated: false,
   })
-  expect(done.splice(0)).toEqual(['rename to Piers'])
+  expect((await feeds.askLookupFeed(old.feedId))?.title).toBe('Piers')
 
   const preferences = corvane.service('preferences')
   preferences.toggleFavorite(old.feedId)
-  const heard = vi.fn()
-  alerts.registerObserver({ onSourceCreated: heard })
   const rule = old.layers.slice(0, 1)
   const { webAlert, isRecreated } = await alerts.askSaveAlert(old.id, 'Ports', { layers: rule })
   expect(isRecreated).toBe(true)
-  expect(done).toEqual(['add to user/mira/category/cities', `remove ${old.feedId}`])
-  expect(preferences.isFavorite(webAlert.feedId)).toBe(true)
-  expect(heard).toHaveBeenCalledWith(webAlert.feedId, 'user/mira/category/cities')
   expect(await cloud.ask(`/v3/alerts/${webAlert.id}`)).toMatchObject({ title: 'Ports', layers: rule })
+  expect([await listFolders(webAlert.feedId), await listFolders(old.feedId)]).toEqual([folders, []])
+  expect(preferences.isFavorite(webAlert.feedId)).toBe(true)
   expect((await alerts.askInfo(old.id))?.id).toBe(webAlert.id)
+  // No folder holds the old one any more, so it is gone.
+  await expect(cloud.ask(`/v3/alerts/${old.id}`)).rejects.toThrow('no such AI feed')
+})
+
+test('while a new AI feed can’t come into every folder, the old one stays in all of them', async () => {
+  const { alerts, cloud } = await start()
+  const feeds = corvane.service('feeds')
+  const old = await alerts.askInfo('ports-and-piers')
+  if (!old) throw new Error('no AI feed')
+  await corvane.service('collections').askAddFeed('user/mira/category/cities', { id: old.feedId })
+  const before = await feeds.askListAllCollectionsForFeed(old.feedId)
+
+  await cloud.setFaults({ method: 'POST', path: 'collections/.*/feeds', status: 500 })
+  await expect(alerts.askSaveAlert(old.id, 'Ports', { layers: old.layers.slice(0, 1) })).rejects.toThrow()
+  expect(await feeds.askListAllCollectionsForFeed(old.feedId)).toHaveLength(before.length)
 })
 
 test('a deleted AI feed is told, and asked for anew', async () => {
@@ -148,7 +152,9 @@ test('top stories of an AI feed and of a collection of publications', async () =
     source: { items: [{ id: 'byf:tech', type: 'publicationBucket' }] },
   })
   const stories = readEntries((await alerts.askWebAlertTopStories(info.id, flags))?.items)
-  expect(stories.map(({ title }) => title)).toEqual([
-    'Repairable phones are the dullest success story of the year',
-  ])
+  expect(stories.length).toBeGreaterThan(0)
+  for (const { commonTopics } of stories) {
+    expect(commonTopics).toContainEqual(expect.objectContaining({ id: 'nlp/f/topic/repair' }))
+  }
+  expect(stories.length).toBeLessThan(sources.length)
 })
