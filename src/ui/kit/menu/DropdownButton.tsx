@@ -1,6 +1,8 @@
 import { cloneElement, type ReactElement, type ReactNode, useId, useState } from 'react'
+import { classNames } from '../base/class-names'
 import { Popover, type PopoverProps } from '../overlay/Popover'
 import { DropdownToggle, type DropdownToggleProps } from './DropdownToggle'
+import panelStyles from './panel.module.css'
 
 export interface DropdownButtonProps
   extends Omit<DropdownToggleProps, 'role' | 'ref'>,
@@ -54,7 +56,7 @@ export function DropdownButton({
       ref={ref}
       button={<DropdownToggle {...toggleProps} id={id} isOpen={isOpen} />}
       caret={caret}
-      className={popoverClassName}
+      className={classNames(panelStyles.panel, popoverClassName)}
       closeOnClick={closeOnClick}
       fullWidth={toggleProps.fullWidth}
       isOpen={isOpen}

@@ -1,11 +1,12 @@
-import { cloneElement, type MouseEvent, type ReactElement, type ReactNode, useId, useState } from 'react'
+import { cloneElement, type MouseEvent, type ReactElement, type ReactNode, useId } from 'react'
 import { Popover, type PopoverProps } from '../overlay/Popover'
-import styles from './DropdownMenu.module.css'
 import { Menu } from './Menu'
 import { MenuItem, type MenuItemProps } from './MenuItem'
 import { MenuLabelRow } from './MenuLabelRow'
 import type { MenuListProps } from './MenuList'
 import { menuRow } from './MenuOption'
+import panelStyles from './panel.module.css'
+import { useOwnable } from './use-ownable'
 
 interface DropdownMenuProps extends Pick<MenuListProps, 'children' | 'maxHeight' | 'minWidth' | 'width'> {
   align?: 'start' | 'center' | 'end'
@@ -30,18 +31,15 @@ export function DropdownMenu({
 }: DropdownMenuProps) {
   const ownId = useId()
   const id = trigger.props.id ?? ownId
-  const [isOpen, setIsOpen] = useState(defaultOpen)
+  const [isOpen, setIsOpen] = useOwnable(open, defaultOpen, onOpenChange)
   return (
     <Popover
       button={cloneElement(trigger, { id })}
       caret={caret}
-      className={styles.panel}
+      className={panelStyles.panel}
       closeOnClick
-      isOpen={open ?? isOpen}
-      onOpenChange={(willOpen) => {
-        setIsOpen(willOpen)
-        onOpenChange?.(willOpen)
-      }}
+      isOpen={isOpen}
+      onOpenChange={setIsOpen}
       placement={align === 'center' ? 'bottom' : `bottom-${align}`}
     >
       <Menu {...menuProps} aria-labelledby={id} tagName="div" />

@@ -14,12 +14,11 @@ import {
   useRef,
   useState,
 } from 'react'
-import { hasModifierKey } from '../../../model/dom/has-modifier-key'
 import { scrollIntoViewIfNeeded } from '../../../model/dom/scroll-into-view'
 import { classNames } from '../base/class-names'
 import styles from './Listbox.module.css'
 import { ListboxList, type ListboxListProps } from './ListboxList'
-import { moveHighlight } from './move-highlight'
+import { handleListKey } from './list-keys'
 import { type MenuHeight, useFittedHeight } from './use-fitted-height'
 import { useListKeys } from './use-list-keys'
 
@@ -123,9 +122,10 @@ export function Listbox({
     const isSame = lastIndex.current === highlightedIndex
     const movesUp = (lastIndex.current ?? 0) > highlightedIndex
     lastIndex.current = highlightedIndex
-    if (isSame || (isFirst && deselectable)) return
-    onHighlightedIndexChange?.(highlightedIndex)
+    if (isSame) return
     onActiveDescendantChange?.(highlightedId)
+    if (isFirst && deselectable) return
+    onHighlightedIndexChange?.(highlightedIndex)
     const element = findHighlighted()
     if (!element) return
     scrollIntoViewIfNeeded(element, movesUp)
@@ -150,23 +150,23 @@ export function Listbox({
   }
 
   function handleKey(event: KeyboardEvent) {
-    if (event.shiftKey || hasModifierKey(event) || event.isComposing) return
-    if (event.key === 'ArrowDown' || event.key === 'ArrowUp') {
-      take(event)
-      const highlight = { from: highlightedIndex, positions, deselectable, loop }
-      setHighlightedIndex(moveHighlight(event.key, highlight) ?? highlightedIndex)
-    } else if (event.key === 'Enter' && highlightedRow) {
-      take(event)
-      // Held since it has opened the list, it chooses nothing.
-      if (event.repeat) return
-      choose()
-      onCloseMenu?.()
-    } else if (event.key === ' ' && /checkbox|radio/.test(highlightedRow?.props.role ?? '')) {
+    const isHandled = handleListKey(event, {
+      from: highlightedIndex,
+      positions,
+      deselectable,
+      loop,
+      onHighlight: setHighlightedIndex,
+      onChoose() {
+        choose()
+        onCloseMenu?.()
+      },
+    })
+    if (isHandled) return
+    if (event.key === ' ' && /checkbox|radio/.test(highlightedRow?.props.role ?? '')) {
       event.preventDefault()
       if (!event.repeat) choose()
-    } else if (event.key === 'Escape' && event.target instanceof HTMLElement) {
-      event.target.blur()
     }
+    if (event.key === 'Escape' && event.target instanceof HTMLElement) event.target.blur()
   }
   useListKeys(listRef, onKeyDown ?? handleKey, isInputMenu)
 
@@ -190,9 +190,4 @@ export function Listbox({
 function isRow(child: ReactNode): child is ReactElement<RowProps> {
   if (!isValidElement<RowProps>(child)) return false
   return Boolean(child.props.onClick ?? child.props.onMouseDown) && !child.props.disabled
-}
-
-function take(event: KeyboardEvent) {
-  event.preventDefault()
-  event.stopPropagation()
 }

@@ -5,6 +5,8 @@ import { MenuItem, type MenuItemProps } from './MenuItem'
 interface OptionList {
   /** The option that the arrow keys have reached. */
   activeIndex: number | null
+  /** The rows have its id with their place in it, for a field to point to them. */
+  listId?: string
   isSelected: (value: unknown) => boolean
   onChoose: (value: unknown) => void
 }
@@ -27,7 +29,7 @@ export const OptionItem = memo(function OptionItem({
   value,
   ...props
 }: OptionItemProps) {
-  const { activeIndex, isSelected, onChoose } = useContext(OptionListContext)
+  const { activeIndex, isSelected, listId, onChoose } = useContext(OptionListContext)
   const { ref: listItemRef, index } = useListItem()
 
   function choose(event: MouseEvent<HTMLElement>) {
@@ -37,6 +39,7 @@ export const OptionItem = memo(function OptionItem({
 
   return (
     <MenuItem
+      {...(listId && { id: `${listId}-${index}` })}
       {...props}
       ref={useMergeRefs([ref, listItemRef])}
       role="option"

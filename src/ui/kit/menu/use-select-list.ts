@@ -1,7 +1,7 @@
 import { type KeyboardEvent as KeyEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { hasModifierKey } from '../../../model/dom/has-modifier-key'
 import type { ListboxHandle } from './Listbox'
-import { moveHighlight } from './move-highlight'
+import { moveHighlight, takeKey } from './list-keys'
 import type { SelectEntry } from './select-entries'
 import { TypedText } from './typed-text'
 
@@ -55,7 +55,7 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
     else if (key === 'End') open(positions.at(-1))
     else if (key.length === 1 && key !== ' ' && !repeat) open(findByText(key))
     else return
-    take(event)
+    takeKey(event)
   }
 
   function onListKeyDown(event: KeyboardEvent) {
@@ -70,7 +70,7 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
     } else {
       const target = key.length === 1 ? findByText(key) : move(key)
       if (target === undefined) return
-      take(event)
+      takeKey(event)
       listRef.current?.setHighlightedIndex(target)
     }
   }
@@ -107,9 +107,4 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
       onKeyDown: onListKeyDown,
     },
   }
-}
-
-function take(event: Pick<Event, 'preventDefault' | 'stopPropagation'>) {
-  event.preventDefault()
-  event.stopPropagation()
 }

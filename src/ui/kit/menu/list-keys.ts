@@ -1,3 +1,5 @@
+import { hasModifierKey } from '../../../model/dom/has-modifier-key'
+
 const PAGE = 8
 
 interface Highlight {
@@ -29,4 +31,29 @@ const moves: Partial<Record<string, (highlight: Highlight) => number | undefined
 /** Where a key takes the highlight of a list; nothing for a key that takes it nowhere. */
 export function moveHighlight(key: string, highlight: Highlight): number | undefined {
   return highlight.positions.length > 0 ? moves[key]?.(highlight) : undefined
+}
+
+interface ListKeyActions extends Highlight {
+  onChoose: () => void
+  onHighlight: (index: number) => void
+}
+
+/** What the arrow keys and Enter do in every list. Answers whether it was one of them. */
+export function handleListKey(event: KeyboardEvent, { onChoose, onHighlight, ...highlight }: ListKeyActions) {
+  if (event.shiftKey || hasModifierKey(event) || event.isComposing) return false
+  if (event.key === 'ArrowDown' || event.key === 'ArrowUp') {
+    const target = moveHighlight(event.key, highlight)
+    if (target !== undefined) onHighlight(target)
+  } else if (event.key === 'Enter' && highlight.positions.includes(highlight.from)) {
+    // Held since it has opened the list, it chooses nothing.
+    if (!event.repeat) onChoose()
+  } else return false
+  takeKey(event)
+  return true
+}
+
+/** Neither the browser nor anybody around has a use for it any more. */
+export function takeKey(event: Pick<Event, 'preventDefault' | 'stopPropagation'>) {
+  event.preventDefault()
+  event.stopPropagation()
 }
