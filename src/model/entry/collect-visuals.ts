@@ -17,7 +17,8 @@ const SMALLEST_SIDE = 42
 /** Each picture of the article once. What it doesn't show itself comes first. */
 export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVisuals): EntryVisual[] {
   const shown = new Set(images.map(({ url }) => url))
-  const visuals = [...thumbnails.filter(({ url }) => !shown.has(url)), ...images]
+  const others = thumbnails.filter(({ src, url }) => !shown.has(src) && !shown.has(url))
+  const visuals = [...others, ...images]
   if (enclosure && !shown.has(enclosure.href)) {
     const { href: url, width, height, featured } = enclosure
     const visual = { url, width, height, featured, enclosure: true }
@@ -35,13 +36,13 @@ export function isCandidate({ featured, height, url, width }: EntryVisual): bool
 
 /** Thumbnails that are large enough to stand for the article, narrowest first. */
 export function listGreatThumbnails({ thumbnail = [], origin }: EntryJson): EntryVisual[] {
-  const flags = { great: true, thumbnail: true }
   return thumbnail
     .toSorted((one, other) => (one.width ?? 0) - (other.width ?? 0))
     .flatMap(({ url = '', width = 0, height }) => {
+      const visual = { src: url, great: true, thumbnail: true }
       const original = findOriginal(url, origin?.streamId)
-      if (original) return { url: original, ...flags }
-      return width > 400 ? { url, width, height, ...flags } : []
+      if (original) return { ...visual, url: original }
+      return width > 400 ? { ...visual, url, width, height } : []
     })
 }
 

@@ -64,15 +64,16 @@ export class EntryTags extends EntryState {
   }
 
   listEnterpriseCollections(): EntryCategory[] {
-    return this.listCategories('enterprise')
+    return this.listCollections().filter(({ id }) => id.startsWith('enterprise'))
   }
 
   listPersonalCollections(): EntryCategory[] {
-    return this.listCategories('user')
+    return this.listCollections().filter(({ id }) => id.startsWith('user'))
   }
 
-  private listCategories(owner: 'enterprise' | 'user'): EntryCategory[] {
-    return (this.jsonInfo.categories ?? []).filter(({ id }) => id.startsWith(owner))
+  /** The folders of its source. */
+  listCollections(): EntryCategory[] {
+    return this.jsonInfo.categories ?? []
   }
 
   listAnnotations(): Annotation[] {

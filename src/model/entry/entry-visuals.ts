@@ -10,7 +10,7 @@ import type { EntryVisual } from './entry-visual'
 import { getProxyUrl } from './image-proxy'
 import { isLinkBlog } from './publishers'
 import type { EntryInfo } from './read-entry'
-import { findVideoId, getVideoVisual } from './video-visual'
+import { findVideoId, getYouTubeVisual } from './video-visual'
 
 interface FoundVisuals {
   all: EntryVisual[]
@@ -99,7 +99,7 @@ export class EntryVisuals extends EntryKeywords {
     const content = this.getContent()
     const thumbnails = listGreatThumbnails(this.jsonInfo)
     const enclosure = this.getEnclosure('image')
-    const video = getVideoVisual(metadata.youtube ?? findVideoId(content))
+    const video = getYouTubeVisual(metadata.youtube ?? findVideoId(content))
     const all = collectVisuals({ images: listImages(content), thumbnails, enclosure, video })
     const candidates = all.filter(isCandidate)
 

@@ -14,7 +14,7 @@ export function findVideoId(html: string): string | undefined {
 }
 
 /** The picture that a video shows before it plays. */
-export function getVideoVisual(id: string | undefined): EntryVisual | undefined {
+export function getYouTubeVisual(id: string | undefined): EntryVisual | undefined {
   const url = `http://img.youtube.com/vi/${id}/0.jpg`
   return id ? { url, videoId: `youtube:${id}`, width: 480, height: 360 } : undefined
 }

@@ -20,7 +20,7 @@ function collapseSpace(text: string): string {
   return text.replace(/\s\s+|[^\S ]/g, ' ')
 }
 
-/** Each tag becomes one blank; also any other stretch from "<" to ">", as in "a < b > c". */
+/** Tags beside each other become one blank; so does any other stretch from "<" to ">", as in "a < b > c". */
 export function blankTags(html: string, length = Number.POSITIVE_INFINITY): string {
   let text = ''
   let rest = 0
@@ -30,7 +30,8 @@ export function blankTags(html: string, length = Number.POSITIVE_INFINITY): stri
     const end = start < 0 ? -1 : html.indexOf('>', start)
     if (end < 0) return text + html.slice(rest)
     if (text.length > length) return text
-    text += html.slice(rest, start) + (end === start + 1 ? '<>' : ' ')
+    if (end === start + 1) text += `${html.slice(rest, start)}<>`
+    else if (start > rest || rest === 0) text += `${html.slice(rest, start)} `
     rest = end + 1
   }
 }
