@@ -1,15 +1,4 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { Filter } from '../../model/library/filter'
-
-interface EnterpriseFiltersEvents {
-  onFilterChanged: [filterId: string]
-  onFiltersChanged: []
-}
+import { OwnFilters } from './own-filters'
 
 /** Saved searches of the team. */
-export class EnterpriseFilters extends Observable<EnterpriseFiltersEvents> {
-  async askFilterInfo(filterId: string): Promise<Filter> {
-    return unbuilt(filterId)
-  }
-}
+export class EnterpriseFilters extends OwnFilters {}

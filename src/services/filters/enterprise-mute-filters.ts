@@ -1,9 +1,4 @@
-import { Observable } from '../../core/base/observable'
-
-interface EnterpriseMuteFiltersEvents {
-  onMuteFilterChanged: [muteFilterId: string]
-  onMuteFiltersChanged: []
-}
+import { OwnMuteFilters } from './own-mute-filters'
 
 /** What the team hides from its folders. */
-export class EnterpriseMuteFilters extends Observable<EnterpriseMuteFiltersEvents> {}
+export class EnterpriseMuteFilters extends OwnMuteFilters {}

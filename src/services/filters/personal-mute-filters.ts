@@ -1,9 +1,4 @@
-import { Observable } from '../../core/base/observable'
-
-interface PersonalMuteFiltersEvents {
-  onMuteFilterChanged: [muteFilterId: string]
-  onMuteFiltersChanged: []
-}
+import { OwnMuteFilters } from './own-mute-filters'
 
 /** What the user hides from their folders. */
-export class PersonalMuteFilters extends Observable<PersonalMuteFiltersEvents> {}
+export class PersonalMuteFilters extends OwnMuteFilters {}

@@ -3,7 +3,11 @@ import { unbuilt } from '../../core/base/unbuilt'
 
 /** Counters of what is used. */
 export class Analytics extends Observable {
-  incrementDashboardEvent(name: string) {
+  incrementDashboardEvent(name: string): void {
     unbuilt(name)
+  }
+
+  forceOptOut(): void {
+    unbuilt()
   }
 }

@@ -4,5 +4,9 @@ interface BsaEvents {
   onBSALoaded: [sponsor: null]
 }
 
-/** The sponsored slot. */
-export class Bsa extends Observable<BsaEvents> {}
+/** The sponsored slot. It stays empty: nobody who uses this app is shown a sponsor. */
+export class Bsa extends Observable<BsaEvents> {
+  async askBSASponsor(_streamId: string | undefined): Promise<void> {
+    this.fire('onBSALoaded', null)
+  }
+}

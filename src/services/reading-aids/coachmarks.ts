@@ -52,4 +52,22 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
   getConfig(id: string): CoachmarkConfig | undefined {
     return unbuilt(id)
   }
+
+  isActive(id: string): boolean {
+    return unbuilt(id) ?? false
+  }
+
+  isDismissed(id: string): boolean {
+    return unbuilt(id) ?? false
+  }
+
+  /** Their dots stay. */
+  async askClosePopovers(): Promise<void> {
+    this.fire('onCloseCoachmarkPopovers')
+  }
+
+  /** All show again. */
+  reset(): void {
+    unbuilt()
+  }
 }
