@@ -58,9 +58,9 @@ export class EntryTitles extends EntryLinks {
   }
 
   getSourceTitle(): string | undefined {
-    const { googleNews, hasLinkedArticle, isRedditFeed, isTwitterFeed, ...known } = this.metadata
-    const { sourceTitle, substitutedSourceTitle, tweet } = known
-    if ((googleNews || isTwitterFeed || isRedditFeed) && substitutedSourceTitle) return substitutedSourceTitle
+    const { hasLinkedArticle, isTwitterFeed, sourceTitle, substitutedSourceTitle, tweet } = this.metadata
+    const isFoundElsewhere = isTwitterFeed || this.metadata.googleNews || this.metadata.isRedditFeed
+    if (isFoundElsewhere && substitutedSourceTitle) return substitutedSourceTitle
     if (isTwitterFeed && !hasLinkedArticle) return tweet?.authorHandle
     return sourceTitle || (substitutedSourceTitle ?? this.jsonInfo.origin?.title)
   }
