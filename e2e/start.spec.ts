@@ -46,6 +46,45 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   await expect(page.locator(today)).toBeVisible()
 })
 
+test('a page whose file did not arrive can be had later; without the first one the notice helps', async ({
+  app,
+  page,
+}) => {
+  const start = /assets\/TodayPage/
+  const settings = /assets\/SettingsPage/
+  for (const file of [start, settings]) await page.route(file, (route) => route.abort())
+  await app.start('admin')
+  const reload = page.getByRole('button', { name: 'Reload' })
+  await expect(reload).toBeVisible()
+  await page.unroute(start)
+  await reload.tap()
+  await expect(page.locator(today)).toBeVisible()
+
+  const openSettings = () =>
+    page.evaluate(() =>
+      corvane
+        .service('tabsManager')
+        .askOpenNewPage('settings')
+        .catch(() => {}),
+    )
+  await openSettings()
+  await expect(page.getByRole('alert')).toContainText('could not be fetched')
+  await page.unroute(settings)
+  await openSettings()
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible()
+})
+
+test('a request that hangs does not hold up the next one', async ({ app, page }) => {
+  await app.start('admin')
+  await expect(page.locator(today)).toBeVisible()
+  await app.misbehave({ path: '^/v3/profile$', hang: true })
+  const hanging = page.waitForRequest(/v3\/profile/)
+  await page.evaluate(() => void corvane.service('profile').askRefresh())
+  await hanging
+  await app.misbehave()
+  await page.evaluate(() => corvane.service('profile').askRefresh())
+})
+
 test('whoever was signed in and lands on the welcome page is told why, and is soon back', async ({
   app,
   context,

@@ -9,6 +9,8 @@ type PageLoader = () => Promise<PageComponent>
 class PageRegistry {
   private readonly loaders = new Map<string, PageLoader>()
   private readonly pages = new Map<string, Promise<PageComponent>>()
+  /** What was said about the files that could not be fetched; it names their addresses. */
+  private readonly failures = new Map<string, string>()
 
   /** Takes the files of the pages as `import.meta.glob` lists them: by path, each with its loader. */
   fill(files: Record<string, PageLoader>) {
@@ -39,16 +41,26 @@ class PageRegistry {
     }
   }
 
+  /** The browser never again asks for a file that it could not fetch, unless it has another address. */
+  private loadAgain(name: string): Promise<PageComponent> | undefined {
+    const address = /https?:\S+/.exec(this.failures.get(name) ?? '')?.[0]
+    if (!address) return undefined
+    const url = new URL(address)
+    url.searchParams.set('again', String(Date.now()))
+    return import(/* @vite-ignore */ url.href).then((file) => file.default)
+  }
+
   private async askPageByName(name: string): Promise<PageComponent> {
     const load = this.loaders.get(name)
     if (!load) throw new Error(`Page not found:${name}`)
 
-    const page = this.pages.get(name) ?? load()
+    const page = this.pages.get(name) ?? this.loadAgain(name) ?? load()
     this.pages.set(name, page)
     try {
       return await page
     } catch (error) {
       this.pages.delete(name)
+      this.failures.set(name, String(error))
       throw new Error('The page could not be fetched. Please try again.', { cause: error })
     }
   }

@@ -163,12 +163,14 @@ test('a page that cannot be fetched leaves everything as it is, and opens at the
   const { tabsManager, toast } = await startApp()
   const lost = addSlowPage('Lost')
   const failing = tabsManager.askOpenPage('lost')
+  await settle()
   lost.fail()
   expect(await failing).toBe(false)
   expect(toast.showError).toHaveBeenCalledOnce()
   expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
 
   const opening = tabsManager.askOpenPage('lost')
+  await settle()
   lost.arrive()
   expect(await opening).toBe(true)
 
@@ -201,6 +203,23 @@ test('a tab is left with its pages; its own button brings the page to its top', 
   await changing
   expect(listShownPages(tabsManager)).toEqual(['discover', 'discover'])
   expect(tabsManager.getState().tabPages.start).toEqual([])
+})
+
+test('a tab that is changing takes no second tap, outlives a link that leads nowhere, and then shows what was shared', async () => {
+  const { tabsManager, reader } = await startApp()
+  let finish = () => {}
+  reader.askCompact.mockReturnValue(new Promise((resolve) => (finish = resolve)))
+  const changes = [tabsManager._onTabChange('discover')]
+  await settle()
+  changes.push(tabsManager._onTabChange('discover'))
+  const lost = tabsManager.askOpenPage('nowhere/1')
+  const shared = tabsManager.askOpenNewPage('entry/a')
+  await settle()
+  expect(reader.askCompact).toHaveBeenCalledOnce()
+
+  finish()
+  await Promise.all([...changes, lost, shared])
+  expect(listShownPages(tabsManager)).toEqual(['discover', 'discover', 'entry/a'])
 })
 
 test('views see a new state exactly when something has changed', async () => {

@@ -5,11 +5,12 @@ import { exitApp, openUrl } from '../core/shell/shell'
 import { ProductWebOrigin } from '../model/stream/stream-id'
 import { closeWhatFloats } from '../ui/kit/overlay/what-floats'
 import type { PageData, PageManager, PageOptions } from './page-manager'
-import { pageRegistry } from './page-registry'
+import { type PageComponent, pageRegistry } from './page-registry'
 import { type PageInfo, parseRoute } from './route'
 import { askStartPageUrl, getReadLaterUrl, readStartLink } from './start-page'
 import { TabManager } from './tab-manager'
 import { TABS, type Tab } from './tabs'
+import { Wish } from './wish'
 
 export interface PageEntry {
   options: PageOptions
@@ -27,7 +28,12 @@ export interface OpenTab extends Tab {
   tabManager: TabManager
 }
 
-type IsWanted = () => boolean
+/** A page whose file is there, for the tab that suits it. */
+interface FirstPage {
+  component: PageComponent
+  pageInfo: PageInfo
+  tab: OpenTab
+}
 
 interface TabsEvents {
   onStateUpdated: []
@@ -40,7 +46,10 @@ export class TabsManager extends Observable<TabsEvents> {
   private tabs: OpenTab[] = []
   private activeTabId?: string
   private state?: TabsState
-  private lastWish = 0
+  private lastWish?: Wish
+  /** Until it has its first page, a tab can't take another one on top. */
+  private opening: Promise<unknown> = Promise.resolve()
+  private openingTabId?: string
   private startPageRequest?: Promise<string>
 
   load() {
@@ -49,9 +58,10 @@ export class TabsManager extends Observable<TabsEvents> {
       tabManager: new TabManager(tab.id, () => this.signalChange()),
     }))
     this.activeTabId = undefined
+    this.openingTabId = undefined
     this.state = undefined
     // Whatever was still opening belonged to the last identity.
-    this.makeWish()
+    this.makeWish(Promise.resolve())
     uiStore.set({ pageWidthClasses: {} })
     corvane.service('preferences').registerObserver(this)
     corvane.service('profile').registerObserver(this)
@@ -65,7 +75,7 @@ export class TabsManager extends Observable<TabsEvents> {
 
   /** Opens a route as the first page of the tab that suits it. Answers whether it did; a failure is shown. */
   askOpenPage(route: string | undefined, options: PageOptions = {}): Promise<boolean> {
-    return this.askOpenRoute(route, options, this.makeWish())
+    return this.askOpenRoute(async () => route, options)
   }
 
   askOpenDefaultStartPage(options: PageOptions = {}): Promise<boolean> {
@@ -73,28 +83,29 @@ export class TabsManager extends Observable<TabsEvents> {
   }
 
   /** Opens the page to which a link leads, or without one the start page. */
-  async askOpenStartPage(link?: string): Promise<boolean> {
-    const isWanted = this.makeWish()
+  askOpenStartPage(link?: string): Promise<boolean> {
     const route = link && readStartLink(link)
     const startPageUrl = this.askUpdateStartPageUrl()
-    return this.askOpenRoute(route || (await startPageUrl), {}, isWanted)
+    return this.askOpenRoute(async () => route || startPageUrl)
   }
 
   /** Opens a route on top of the current page. */
   async askOpenNewPage(route: string, options: PageOptions = {}): Promise<void> {
     const pageInfo = parseRoute(route)
+    if (!this.getActiveTab()?.tabManager.getPageCount()) await this.opening
     const tabManager = this.getActiveTab()?.tabManager
     if (!tabManager?.getPageCount()) throw new Error('No root page available')
 
-    const isWanted = this.makeWish()
+    const file = pageRegistry.askPage(pageInfo.type)
+    const wish = this.makeWish(file)
     await tabManager.askClosed()
     const pageBelow = tabManager.getCurrentPage()?.pageManager
-    const component = await pageRegistry.askPage(pageInfo.type).catch((error: unknown) => {
+    const component = await file.catch((error: unknown) => {
       // Rows and buttons open a page and look no further.
       corvane.service('toast').showError(error)
       throw error
     })
-    if (isWanted() && pageBelow?.isCurrent()) tabManager.push(component, pageInfo, options)
+    if ((await wish.isWanted()) && pageBelow?.isCurrent()) tabManager.push(component, pageInfo, options)
   }
 
   async askOpenExternalUrl(url: string | undefined): Promise<void> {
@@ -138,8 +149,10 @@ export class TabsManager extends Observable<TabsEvents> {
     if (tab?.action) return tab.action()
     const currentPage = tab?.tabManager.getCurrentPage()?.pageManager
     if (currentPage) return currentPage.askAnimateToTop()
+    // An impatient tap would only start its wait anew.
+    if (!tab || tabId === this.openingTabId) return
     try {
-      await this.askOpenFirstPage(tab, parseRoute(tab?.url), {}, this.makeWish())
+      await this.askOpenFirstPage(this.askFirstPage(tab, tab.url))
     } catch (error) {
       corvane.service('toast').showError(error)
     }
@@ -189,47 +202,57 @@ export class TabsManager extends Observable<TabsEvents> {
   }
 
   private async askOpenRoute(
-    route: string | undefined,
-    options: PageOptions,
-    isWanted: IsWanted,
+    askRoute: () => Promise<string | undefined>,
+    options?: PageOptions,
   ): Promise<boolean> {
+    let route: string | undefined
+    const askPage = async () => {
+      route = await askRoute()
+      return this.askFirstPage(this.findBestTab(route), route)
+    }
     try {
-      return await this.askOpenFirstPage(this.findBestTab(route), parseRoute(route), options, isWanted)
+      return await this.askOpenFirstPage(askPage(), options)
     } catch (error) {
       corvane.service('toast').showError(`Failed to load ${route}: ${error}`)
+      // Without any page, there is nothing on the screen with which to try again.
+      if (!this.activeTabId) globalThis.askShowOfflineEmptyState?.()
       return false
     }
   }
 
   /** Leaves everything as it is when the page cannot be had. */
-  private async askOpenFirstPage(
-    tab: OpenTab | undefined,
-    pageInfo: PageInfo,
-    options: PageOptions,
-    isWanted: IsWanted,
-  ): Promise<boolean> {
-    const component = await pageRegistry.askPage(pageInfo.type)
-    if (!tab || !isWanted()) return false
+  private askOpenFirstPage(page: Promise<FirstPage>, options: PageOptions = {}): Promise<boolean> {
+    const opening = this.openFirstPage(page, options)
+    this.opening = Promise.allSettled([this.opening, opening])
+    return opening
+  }
+
+  private async openFirstPage(page: Promise<FirstPage>, options: PageOptions): Promise<boolean> {
+    const wish = this.makeWish(page)
+    const { component, pageInfo, tab } = await page
+    if (!(await wish.isWanted())) return false
+    this.openingTabId = tab.id
     await this.askSelectTab(tab.id)
-    if (!isWanted()) return false
+    this.openingTabId = undefined
+    if (!(await wish.isWanted())) return false
     tab.tabManager.push(component, pageInfo, options)
     return true
   }
 
-  private findBestTab(route = ''): OpenTab | undefined {
-    const isWebLink = route.startsWith(`${ProductWebOrigin}/i`)
-    const tab = this.tabs.find(({ id, url }) => (isWebLink ? url && route.startsWith(url) : id === route))
-    return tab ?? this.tabs[0]
+  private async askFirstPage(tab: OpenTab, route: string | undefined): Promise<FirstPage> {
+    const pageInfo = parseRoute(route)
+    return { component: await pageRegistry.askPage(pageInfo.type), pageInfo, tab }
   }
 
-  /**
-   * People tap again before the app has answered. Whoever waits for a file, the server or an animation asks
-   * afterwards whether this is still the last thing that was wished for.
-   */
-  private makeWish(): IsWanted {
-    this.lastWish += 1
-    const wish = this.lastWish
-    return () => wish === this.lastWish
+  private findBestTab(route = ''): OpenTab {
+    const isWebLink = route.startsWith(`${ProductWebOrigin}/i`)
+    const tab = this.tabs.find(({ id, url }) => (isWebLink ? url && route.startsWith(url) : id === route))
+    return tab ?? (this.tabs[0] as OpenTab)
+  }
+
+  private makeWish(need: Promise<unknown>): Wish {
+    this.lastWish = new Wish(this.lastWish, need)
+    return this.lastWish
   }
 
   private async askUpdateStartPageUrl(): Promise<string> {

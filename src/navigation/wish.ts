@@ -1,0 +1,25 @@
+/**
+ * What somebody has tapped for. People tap again before the app has answered: the last wish that can be met counts,
+ * and one that can't, for a link that leads nowhere, leaves the earlier ones alone.
+ */
+export class Wish {
+  private readonly canBeMet: Promise<boolean>
+  private next?: Wish
+
+  /** Takes the wish before, and what must be there to meet this one. */
+  constructor(previous: Wish | undefined, need: Promise<unknown>) {
+    if (previous) previous.next = this
+    this.canBeMet = need.then(
+      () => true,
+      () => false,
+    )
+  }
+
+  /** Asked after every wait. It waits itself while a later wish may still fail. */
+  async isWanted(): Promise<boolean> {
+    for (let later = this.next; later; later = later.next) {
+      if (await later.canBeMet) return false
+    }
+    return true
+  }
+}
