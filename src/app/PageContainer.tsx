@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useUiState } from '../core/base/ui-store'
 import type { PageManager, PageState } from '../navigation/page-manager'
 import type { PageEntry } from '../navigation/tabs-manager'
@@ -43,7 +43,12 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   const id = (part: string) => `${tabId}--${part}-${index}`
   const isPushed = index > 0
   const isHelper = options.helperPage
-  const Page = pageData.component
+  const { component: Page, pageId, pageInfo } = pageData
+  // The same element again, so that a page is not drawn anew whenever one over it comes, goes or moves.
+  const content = useMemo(
+    () => <Page key={pageId} {...options.props} pageInfo={pageInfo} pageManager={pageManager} />,
+    [Page, pageId, options, pageInfo, pageManager],
+  )
 
   return (
     <div
@@ -86,16 +91,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
         tabIndex={-1}
         onClickCapture={pageData.state === 'opening' ? dropClick : undefined}
       >
-        {pageElement && (
-          <PageScrollElementContext value={pageElement}>
-            <Page
-              key={pageData.pageId}
-              {...options.props}
-              pageInfo={pageData.pageInfo}
-              pageManager={pageManager}
-            />
-          </PageScrollElementContext>
-        )}
+        {pageElement && <PageScrollElementContext value={pageElement}>{content}</PageScrollElementContext>}
       </div>
       <div
         ref={pageManager.pageFooterContainerRef}

@@ -40,6 +40,7 @@ export async function startApp({
       askMarkStreamAsRead: vi.fn(async () => {}),
       getStreamUnreadCount: vi.fn(() => 0),
     },
+    resize: { getDisplayMode: () => 'phone' },
     toast: { showError: vi.fn(), showMessage: vi.fn() },
   }
   vi.stubGlobal('corvane', {
