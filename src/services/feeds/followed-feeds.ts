@@ -33,7 +33,14 @@ export class FollowedFeeds extends Observable {
 
   /** Nothing for a source that lies in no folder. */
   async askLookupFeed(feedId: string): Promise<Feed | undefined> {
-    return (await this.askAllFeeds()).find(({ id }) => id === feedId)
+    const folders = await Promise.all([
+      corvane.service('enterprisecollections').askListCollections(),
+      corvane.service('personalcollections').askListCollections(),
+    ])
+    return folders
+      .flat()
+      .find((folder) => folder.containsFeed(feedId))
+      ?.getFeed(feedId)
   }
 
   async askLookupFeeds(feedIds: string[]): Promise<Feed[]> {

@@ -142,6 +142,17 @@ test('a list that was asked for before a change, or before somebody else came, i
   expect(labelsOf(await personal.askListCollections())).toEqual(['Garden', 'Voices'])
 })
 
+test('what one account has begun is not gone on with in the next one’s name', async () => {
+  const { cloud, team } = await start()
+  await cloud.setFaults({ method: 'POST', path: '^/v3/enterprise/collections$', delay: 150 })
+  const making = team.askSave({ label: 'Half made' }).catch((error) => error)
+  // Without a sign-out the first session lasts.
+  await corvane.askLoginWithSession(cloud.sessions.editor)
+  expect(await making).toBeInstanceOf(Error)
+  const made = await team.askLookupCollectionByLabel('Half made')
+  expect(made?.users).toEqual([])
+})
+
 test('when the answer to a change is lost, the next look shows what the cloud has made of it', async () => {
   const { cloud, personal } = await start()
   await personal.askListCollections()
