@@ -4,6 +4,8 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { Button } from '../base/Button'
+import { OverlayRoot } from '../overlay/OverlayRoot'
+import { StatefulDropdownButton } from './DropdownButton'
 import { Listbox, type ListboxHandle } from './Listbox'
 import { ListboxItem } from './ListboxItem'
 import { MenuGroupLabel } from './MenuGroupLabel'
@@ -81,4 +83,20 @@ test('one key acts once: on the list that came last, or on the control that has 
   await userEvent.keyboard('{Enter}{ArrowUp}')
   await expect.element(page.getByRole('textbox')).toHaveFocus()
   expect(onChoose).toHaveBeenCalledOnce()
+})
+
+test('in a panel it has the keys from the start, and a choice closes the panel', async () => {
+  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  await render(
+    <OverlayRoot>
+      <StatefulDropdownButton label="Boards" menu={<Boards deselectable />} />
+    </OverlayRoot>,
+  )
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByRole('menu', { name: 'Boards' })).toHaveFocus()
+  await userEvent.keyboard('{Enter}{ArrowDown}{Enter}')
+  expect(onChoose.mock.calls).toEqual([['Trams']])
+  await expect.element(page.getByRole('menu')).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button')).toHaveFocus()
 })

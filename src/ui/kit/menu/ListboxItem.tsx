@@ -17,6 +17,7 @@ export function ListboxItem({
       {...(!disabled && { onClick, onKeyDown, onMouseDown })}
       // Where nothing is chosen beforehand, what the keys have reached is what they would choose.
       aria-selected={role === 'option' ? (selected ?? active) : undefined}
+      aria-current={(role !== 'option' && selected) || undefined}
       active={active}
       disabled={disabled}
       role={role}

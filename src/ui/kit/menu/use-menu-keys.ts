@@ -19,22 +19,17 @@ const moves: Partial<Record<string, (from: number, last: number) => number>> = {
  * tab key, which leads to its first row.
  */
 export function useMenuKeys() {
-  const [hasFocus, setHasFocus] = useState(false)
   const [typed] = useState(() => new TypedText())
   /** The row that the space bar is held on. */
   const heldRow = useRef<Element>(null)
 
   function onFocus({ currentTarget: menu, target }: FocusEvent<HTMLElement>) {
-    setHasFocus(true)
     if (target === menu) menu.querySelector<HTMLElement>(rowSelector)?.focus()
-  }
-
-  function onBlur({ currentTarget: menu, relatedTarget }: FocusEvent<HTMLElement>) {
-    if (!menu.contains(relatedTarget)) setHasFocus(false)
   }
 
   function onKeyDown(event: KeyboardEvent<HTMLElement>) {
     if (hasModifierKey(event)) return
+    if (event.key === 'Tab') return stepOut(event.currentTarget)
     const rows = [...event.currentTarget.querySelectorAll<HTMLElement>(rowSelector)]
     const from = rows.indexOf(event.target as HTMLElement)
     const move = moves[event.key]
@@ -70,5 +65,13 @@ export function useMenuKeys() {
     )
   }
 
-  return { tabIndex: hasFocus ? -1 : 0, onFocus, onBlur, onKeyDown, onKeyUp }
+  return { tabIndex: 0, onFocus, onKeyDown, onKeyUp }
+}
+
+/** Backwards, too, the tab key leads out of the menu and not from its rows to the menu itself. */
+function stepOut(menu: HTMLElement) {
+  menu.tabIndex = -1
+  setTimeout(() => {
+    menu.tabIndex = 0
+  })
 }

@@ -60,10 +60,13 @@ export function PopoverSurface({
   useEffect(() => {
     if (!isOpen || !panel || initialFocus !== 'first-choice') return
     const timer = setTimeout(() => {
-      panel.querySelector<HTMLElement>(firstChoice)?.focus({ preventScroll: true })
-      // Rows of a listbox take no focus: the list has it for them.
+      const choice = panel.querySelector<HTMLElement>(firstChoice)
+      choice?.focus({ preventScroll: true })
       if (panel.contains(document.activeElement)) return
-      panel.querySelector<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
+      // Rows of a listbox take no focus: the list has it for them.
+      const holder =
+        choice?.closest<HTMLElement>('[tabindex]') ?? panel.querySelector<HTMLElement>('[tabindex]')
+      holder?.focus({ preventScroll: true })
     })
     return () => clearTimeout(timer)
   }, [isOpen, panel, initialFocus])
