@@ -1,7 +1,13 @@
+import type { Collection } from '../library/collection'
+import type { Feed } from '../library/feed'
+import type { Priority } from '../library/priority'
+import type { Tag } from '../library/tag'
 import { isProductAnnouncementUrl } from '../product-site'
 import { classifyStreamId } from './stream-id'
 
-/** The record behind a stream page: a feed, folder, board or priority. */
+/** The record behind a stream page. */
+export type StreamInfo = Collection | Feed | Priority | Tag
+
 interface StreamSource {
   id: string
   state?: string
