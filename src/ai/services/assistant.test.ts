@@ -5,7 +5,9 @@ import { makeEntry } from '../../model/entry/fake-entry'
 import { normalizeFeeds } from '../../model/library/normalize-feeds'
 import { queryClient } from '../../services/queries/query-client'
 
-afterEach(() => {
+afterEach(async () => {
+  // What waits to be saved would go out when this cloud is gone.
+  await corvane.askFlush()
   queryClient.clear()
   vi.unstubAllGlobals()
 })

@@ -4,7 +4,9 @@ import { readEntries } from '../../../model/entry/read-entry'
 import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
 import { queryClient } from '../../../services/queries/query-client'
 
-afterEach(() => {
+afterEach(async () => {
+  // What waits to be saved would go out when this cloud is gone.
+  await corvane.askFlush()
   queryClient.clear()
   vi.unstubAllGlobals()
 })
@@ -13,9 +15,8 @@ const teamFeeds = 'enterprise/halyard/category/global.all'
 
 async function start() {
   const folders = ['collections', 'personalcollections', 'enterprisecollections'] as const
-  const cloud = await startServices('admin', ['alerts', 'feeds', ...folders], {
-    tags: { askLabelsIndex: async () => ({}) },
-  })
+  const boards = ['tags', 'personaltags', 'enterprisetags'] as const
+  const cloud = await startServices('admin', ['alerts', 'feeds', ...folders, ...boards])
   return { cloud, alerts: corvane.service('alerts') }
 }
 
@@ -120,6 +121,7 @@ test('a saved query opens with everything called by its name, and sources for ea
       { type: 'publicationBucket', id: 'byf:tech' },
       { type: 'publicationBucket', id: 'byf:nothing' },
       { type: 'stream', id: 'user/mira/category/gone' },
+      { type: 'stream', id: 'user/mira/tag/workshop' },
     ],
   })
   const labels = state.layers[0]?.parts?.map((part) => typeof part !== 'string' && part.label)
@@ -131,10 +133,11 @@ test('a saved query opens with everything called by its name, and sources for ea
     'Tech blogs',
     '[unknown bundle]',
     '[unknown folder]',
+    'For the workshop',
   ])
   expect(state.bundles.annotatedMode).toMatchObject([{ id: 'enterprise/halyard/tag/global.annotated' }])
   const { bundles } = await alerts.askFilterBundles(state)
-  expect(bundles.allTandroMode).toHaveLength(3)
+  expect(bundles.allTandroMode.map(({ label }) => label)).not.toContain('[unknown folder]')
 })
 
 test('top stories of an AI feed and of a collection of publications', async () => {

@@ -5,7 +5,9 @@ import { queryClient } from '../../../services/queries/query-client'
 import { countByWeek } from './indicator-details'
 import { readRelationships } from './threat-relationships'
 
-afterEach(() => {
+afterEach(async () => {
+  // What waits to be saved would go out when this cloud is gone.
+  await corvane.askFlush()
   queryClient.clear()
   vi.unstubAllGlobals()
 })
