@@ -153,7 +153,9 @@ describe('worlds', () => {
     // Whatever its last part is, a picture is drawn for it.
     const kinds = new Map(pictures?.map((address) => [address.replace(/[^/]+$/, ''), address]))
     const missing = [...kinds.values()].map(async (address) => {
-      const answer = await cloud.request(address.replace('local-cloud:', `${origin}/cloud`))
+      const path = address.replace('local-cloud:', '')
+      const isPicture = path.startsWith('/pictures/')
+      const answer = await cloud.request(`${origin}/cloud${path}${isPicture ? '=s8' : ''}`)
       return answer.ok ? [] : [address]
     })
     expect((await Promise.all(missing)).flat()).toEqual([

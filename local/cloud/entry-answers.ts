@@ -1,12 +1,14 @@
 import type { EntryJson, EntryTag } from '../../src/model/entry/entry-json'
 import type { Entry } from './articles/entry-seeds.ts'
 import { annotationsBy, boardsOf, type Reader, spacesOf } from './library.ts'
+import { listStories } from './listings.ts'
 import type { Annotation } from './resources/annotation-seeds.ts'
 import { findAiFeeds, findPriorities, foldersHolding, isUnread, type Listed } from './streams.ts'
 
 /** An article as one reader gets it: with what they, their team and their rules have done with it. */
 export function describeEntry(reader: Reader, { entry, since }: Pick<Listed, 'entry' | 'since'>): EntryJson {
-  const { account } = reader
+  const { account, world } = reader
+  const related = listStories(world, entry).filter((other) => other !== entry)
   return {
     ...entry,
     unread: isUnread(reader, entry.id),
@@ -26,6 +28,12 @@ export function describeEntry(reader: Reader, { entry, since }: Pick<Listed, 'en
       searchTerms: match,
     })),
     duplicates: entry.duplicates?.map((copy) => ({ ...copy, unread: isUnread(reader, copy.entryId) })),
+    related: related.map(({ id, origin }) => ({
+      entryId: id,
+      feedId: origin.streamId,
+      feedTitle: origin.title,
+    })),
+    numRelatedEntries: related.length,
     decorations: account.copies.get(entry.id),
     feedback: account.feedback.get(entry.id),
   }

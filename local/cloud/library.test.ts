@@ -120,9 +120,11 @@ test('sources are found by words, site and address; some are made by being looke
   expect((await search('harbours water')).results).toMatchObject([{ id: tidewright }])
   expect((await search('saltboxkitchen.example')).websiteHit.id).toBe(saltbox)
   expect((await search('nothing of the kind')).results).toEqual([])
-  const alert = 'feed/https://news.google.com/news/rss/search/section/q/tram/tram?ned=us'
-  expect((await search(alert)).results).toMatchObject([{ id: alert, title: '"tram" - Google News' }])
-  expect((await read(alert)).items.length).toBeGreaterThan(0)
+  const words = at('tram site:lanternstreet.example')
+  const alert = `feed/https://news.google.com/news/rss/search/section/q/${words}/${words}?ned=us`
+  expect((await search(alert)).results).toMatchObject([{ id: alert }])
+  const sites = new Set((await read(alert)).items.map(({ origin }) => origin?.htmlUrl))
+  expect([...sites]).toEqual(['https://lanternstreet.example/'])
   expect((await request(`/v3/feeds/${at('feed/https://unheard.example/')}`)).body).toEqual({})
 })
 

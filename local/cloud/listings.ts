@@ -170,9 +170,16 @@ function isInForce({ active, duration, created }: MuteFilter): boolean {
   return active && (!duration || created + durations[duration] > Date.now())
 }
 
+/** All that tell the same stories as an article, itself among them. */
+export function listStories(world: World, { clusters = [] }: Entry): Entry[] {
+  const { byStory } = indexOf(world)
+  return [...new Set(clusters.flatMap(({ id = '' }) => byStory.get(id) ?? []))]
+}
+
 interface Index {
   all: Listed[]
   bySource: Map<string, Listed[]>
+  byStory: Map<string, Entry[]>
 }
 
 /** Articles only ever join a world, so their number tells whether an index is still good. */
@@ -183,13 +190,18 @@ function indexOf(world: World): Index {
   if (known?.all.length === world.entries.size) return known
   const all = [...world.entries.values()].map((entry) => ({ entry, since: entry.crawled }))
   const bySource = new Map<string, Listed[]>()
+  const byStory = new Map<string, Entry[]>()
   for (const item of all) {
-    const { streamId = '' } = item.entry.origin
-    const ofSource = bySource.get(streamId) ?? []
-    ofSource.push(item)
-    bySource.set(streamId, ofSource)
+    addTo(bySource, item.entry.origin.streamId, item)
+    for (const { id } of item.entry.clusters ?? []) addTo(byStory, id, item.entry)
   }
-  const index = { all, bySource }
+  const index = { all, bySource, byStory }
   indexes.set(world, index)
   return index
+}
+
+function addTo<Item>(lists: Map<string, Item[]>, key = '', item: Item) {
+  const list = lists.get(key)
+  if (list) list.push(item)
+  else lists.set(key, [item])
 }

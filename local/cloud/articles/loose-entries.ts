@@ -1,3 +1,4 @@
+import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { looseEnds } from '../resources/other-source-seeds.ts'
 import { originOf, publishers } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
@@ -207,6 +208,55 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
       edgeCacheUrl: picture('hills', 'edge-cache-unsized'),
       expirationDate: Date.UTC(2099, 0),
     },
+  },
+  {
+    id: 'everything',
+    title: 'An article with everything at once',
+    language: 'en',
+    canonicalFeed: [{ streamId: looseEnds.id }],
+    canonical: [{ href: 'https://looseends.example/everything', type: 'text/html' }],
+    canonicalUrl: 'https://looseends.example/everything',
+    ...link('https://looseends.example/everything?utm_source=feed'),
+    originId: 'urn:uuid:6d7a5bb2-everything',
+    author: 'Wilma Ashby, Joss Merriden',
+    authorDetails: {
+      username: 'wilma',
+      fullname: 'Wilma Ashby',
+      icon: 'local-cloud:/pictures/people/marta.svg',
+    },
+    ...article(
+      `<p>Orrin and Corrie share a crane. Somebody broke into it from 192.0.2.44, in three steps.</p><img src="${picture('tiles', 'everything')}" width="640" height="400">`,
+    ),
+    visual: { url: picture('tiles', 'everything'), width: 640, height: 400, animated: true },
+    entities: findMentions('Orrin and Corrie'),
+    // The AI says some things twice.
+    commonTopics: [findTopic('cyberattacks'), findTopic('cyberattacks'), findTopic('shipping')],
+    businessEvents: [
+      { id: 'nlp/f/businessEvent/partnership', label: 'Partnership', mentions: [{ text: 'share a crane' }] },
+    ],
+    cyberAttacks: [{ id: 'cyberattack/m/entity/crane' }],
+    indicatorsOfCompromise: {
+      mentions: [
+        { id: 'nlp/f/entity/ioc:ip:192.0.2.44', text: '192.0.2.44', canonical: '192.0.2.44', type: 'ip' },
+      ],
+      mentionCounts: { ip: 1 },
+      exports: ['csv'],
+    },
+    attackNavigator: { name: 'Crane', techniques: ['T1190'] },
+    procedures: { items: [{ procedures: [{ text: 'Somebody broke into it from 192.0.2.44.' }] }] },
+    references: { items: [{ entryId: 'loose-ends/table+1:0=', feedTitle: looseEnds.title }] },
+    clusters: [{ id: 'topic/f/meme/crane' }],
+    featuredMeme: { id: 'topic/f/meme/crane', label: 'The crane' },
+    ixoSummary: { sentences: [{ text: 'Orrin and Corrie share a crane.' }] },
+    filters: [{ searchQuery: 'crane', label: 'Crane', text: 'crane' }],
+    mutedTerms: [{ label: 'Crane', text: 'crane' }],
+    analysisFeedbackPrompt: { type: 'cyberAttack', predictedTarget: { text: 'a crane' }, confidence: 0.4 },
+  },
+  {
+    id: 'uploaded',
+    title: 'minutes-final-final.pdf',
+    createdBy: { fileId: 'minutes', application: 'uploads' },
+    ...article('<p>A document that somebody in the team has uploaded.</p>'),
   },
   {
     id: 'film',

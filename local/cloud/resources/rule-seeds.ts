@@ -152,8 +152,8 @@ export function seedFilters(now: number): Map<string, Filter> {
   const filters: Filter[] = [
     {
       id: 'user/mira/filter/old-search',
-      label: 'Celebrities',
-      searchQuery: 'celebrity OR "red carpet"',
+      label: 'Interviews and pictures',
+      searchQuery: 'interview OR "in pictures"',
       streamIds: ['user/mira/category/global.all'],
       active: true,
       created: now - 850 * day,
