@@ -1,7 +1,8 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
 import type { MuteFilter } from '../../model/library/mute-filter'
+import { classifyStreamId } from '../../model/stream/stream-id'
 import type { MuteFilterListOptions } from './own-mute-filters'
+import { splitByFolder } from './rule-space'
 
 export interface StreamMuteFilters {
   muteFilters: MuteFilter[]
@@ -15,13 +16,23 @@ export class MuteFilters extends Observable {
     streamId: string,
     options: MuteFilterListOptions = {},
   ): Promise<StreamMuteFilters> {
-    return (
-      unbuilt<StreamMuteFilters | undefined>(streamId, options) ?? { muteFilters: [], globalMuteFilters: [] }
-    )
+    const filters = await ownerOf(streamId).askListFilters(options)
+    const { own, global } = splitByFolder(filters, streamId, (filter) => [filter.streamId])
+    return { muteFilters: own, globalMuteFilters: global }
   }
 
   /** From one folder to another, which may be in the other space. */
   async askMoveMuteFilters(fromCollectionId: string, toCollectionId: string): Promise<void> {
-    unbuilt(fromCollectionId, toCollectionId)
+    if (!fromCollectionId || !toCollectionId) {
+      throw new Error('The `fromCollectionId` and `toCollectionId` are required.')
+    }
+    const owner = ownerOf(toCollectionId)
+    const { muteFilters } = await this.askListStreamMuteFilters(fromCollectionId)
+    await Promise.all(muteFilters.map((filter) => owner.askUpdate({ ...filter, streamId: toCollectionId })))
   }
+}
+
+function ownerOf(streamId: string) {
+  const { isEnterprise } = classifyStreamId(streamId)
+  return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
 }

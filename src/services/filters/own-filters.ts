@@ -1,26 +1,47 @@
+import { getList } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { Filter } from '../../model/library/filter'
+import type { Filter, FilterJson } from '../../model/library/filter'
+import { normalizeFilters } from '../../model/library/normalize-rules'
+import type { RuleSpace } from './rule-space'
 
 interface FilterEvents {
   onFilterChanged: [filterId: string]
   onFiltersChanged: []
 }
 
-/** Searches that older clients have saved: of the user, or of the team. */
+/** Searches that older clients have saved: of the user, or of the team. Each finds a stream of its own. */
 export abstract class OwnFilters extends Observable<FilterEvents> {
+  protected abstract readonly space: RuleSpace
+  private readonly answers = new KeptAnswers<{ filters: FilterJson[] }>()
+
+  unload(): void {
+    this.answers.clear()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.answers.clear()
+  }
+
   async askListFilters(): Promise<Filter[]> {
-    return unbuilt<Filter[] | undefined>() ?? []
+    if (!this.space.isOpen()) return []
+    // Folders may have other labels by now.
+    return normalizeFilters(await this.answers.ask('filters', () => getList(this.getUrl())))
   }
 
   /** Those that search a folder. */
   async askListFiltersForFeed(streamId: string): Promise<Filter[]> {
-    return unbuilt<Filter[] | undefined>(streamId) ?? []
+    const filters = await this.askListFilters()
+    if (this.space.isWhole(streamId)) return filters
+    return filters.filter(({ streamIds }) => streamIds?.includes(streamId))
   }
 
   /** Fails when there is none. */
   async askFilterInfo(filterId: string): Promise<Filter> {
-    return unbuilt(filterId)
+    if (!filterId) throw new Error('Missing required parameter `filterId`.')
+    const filter = (await this.askListFilters()).find(({ id }) => id === filterId)
+    if (!filter) throw new Error(`Filter not found. id=${filterId}`)
+    return filter
   }
 
   askMetadata(filterId: string): Promise<Filter> {
@@ -28,8 +49,14 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
   }
 
   async askDelete(filterId: string): Promise<void> {
-    unbuilt(filterId)
+    await this.answers.change(`filter:${filterId}`, () =>
+      corvane.service('net').DEL(`${this.getUrl()}/${encodeURIComponent(filterId)}`),
+    )
+    this.fire('onFilterChanged', filterId)
+    this.fire('onFiltersChanged')
   }
 
-  async askRefresh(): Promise<void> {}
+  private getUrl() {
+    return `${this.space.url}/filters`
+  }
 }

@@ -1,6 +1,16 @@
+import { getList } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { MuteFilter, MuteFilterJson } from '../../model/library/mute-filter'
+import { holdAccount } from '../../model/in-order'
+import {
+  formatMuteFilterId,
+  type MuteFilter,
+  type MuteFilterJson,
+  parseMuteFilterId,
+} from '../../model/library/mute-filter'
+import { normalizeMuteFilters } from '../../model/library/normalize-rules'
+import { classifyStreamId } from '../../model/stream/stream-id'
+import type { RuleSpace } from './rule-space'
 
 interface MuteFilterEvents {
   onMuteFilterChanged: [muteFilterId: string]
@@ -12,35 +22,116 @@ export interface MuteFilterListOptions {
   forceRefresh?: boolean
 }
 
-/** What hides articles from folders: of the user, or of the team. */
+/** What hides articles from folders: of the user, or of the team. The cloud knows each by its folder and its term. */
 export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
-  async askListFilters(options: MuteFilterListOptions = {}): Promise<MuteFilter[]> {
-    return unbuilt<MuteFilter[] | undefined>(options) ?? []
+  protected abstract readonly space: RuleSpace
+  private readonly answers = new KeptAnswers<{ filters: MuteFilterJson[] }>()
+  /** With its folder or its term, a filter changes its id: from which to which. */
+  private updatedIds = new Map<string, string>()
+
+  unload(): void {
+    this.answers.clear()
+    this.updatedIds = new Map()
+  }
+
+  async askRefresh(): Promise<void> {
+    this.unload()
+  }
+
+  async askListFilters({ forceRefresh = false }: MuteFilterListOptions = {}): Promise<MuteFilter[]> {
+    if (!this.space.isOpen()) return []
+    if (forceRefresh) this.answers.clear()
+    const filters = await this.answers.ask('filters', () => getList(this.getUrl()))
+    // Folders may have other labels by now.
+    return normalizeMuteFilters(filters)
   }
 
   /** Those that apply to a folder. */
   async askListFiltersForFeed(streamId: string): Promise<MuteFilter[]> {
-    return unbuilt<MuteFilter[] | undefined>(streamId) ?? []
+    const filters = await this.askListFilters()
+    if (this.space.isWhole(streamId)) return filters
+    return filters.filter((filter) => filter.streamId === streamId || classifyStreamId(filter.streamId).isAll)
   }
 
   /** Fails when there is none. A changed filter is also found by its old id. */
   async askMetadata(muteFilterId: string): Promise<MuteFilter> {
-    return unbuilt(muteFilterId)
+    if (!muteFilterId) throw new Error('Missing required Mute Filter parameter `id`.')
+    const currentId = this.getCurrentId(muteFilterId)
+    const filter = (await this.askListFilters()).find(({ id }) => id === currentId)
+    if (!filter) throw new Error(`Mute Filter not found. id=${currentId}`)
+    return filter
   }
 
   /** In place of the one that hides the same from the same folder, if there is one. */
   async askSave(filter: MuteFilterJson): Promise<void> {
-    unbuilt(filter)
+    if (!filter.streamId || !filter.term) {
+      throw new Error('Missing required Mute Filter property `streamId` or `term`.')
+    }
+    await this.answers.change(orderOf(formatMuteFilterId(filter)), () => this.save(filter))
+    this.fire('onMuteFiltersChanged')
   }
 
-  /** In place of the one that has its id. It may have another folder now, also in the other space. */
-  async askUpdate(filter: MuteFilterJson & { id: string }): Promise<void> {
-    unbuilt(filter)
+  /** In place of the one that has its id, which may be in the other space. */
+  async askUpdate({ id, ...filter }: MuteFilterJson & { id: string }): Promise<void> {
+    if (!id || !filter.streamId || !filter.term) {
+      throw new Error('Missing required Mute Filter property `id`, `streamId`, or `term`.')
+    }
+    const checkAccount = holdAccount()
+    const newId = formatMuteFilterId(filter)
+    const replacedId = await this.answers.change([id, newId].map(orderOf), async () => {
+      // Whoever changes it twice in a row knows only its first id.
+      const currentId = this.getCurrentId(id)
+      await this.save(filter)
+      if (currentId === newId) return undefined
+      checkAccount()
+      await ownerOf(currentId).delete(currentId)
+      this.updatedIds.set(currentId, newId)
+      return currentId
+    })
+    if (replacedId) {
+      const owner = ownerOf(replacedId)
+      owner.fire('onMuteFilterChanged', replacedId)
+      if (owner !== this) owner.fire('onMuteFiltersChanged')
+    }
+    this.fire('onMuteFiltersChanged')
   }
 
   async askDelete(muteFilterId: string): Promise<void> {
-    unbuilt(muteFilterId)
+    const { streamId, term } = parseMuteFilterId(muteFilterId)
+    if (!streamId || !(term.id || term.text)) {
+      throw new Error(`Error deleting Mute Filter with id: ${muteFilterId}`)
+    }
+    await this.answers.change(orderOf(muteFilterId), () => this.delete(this.getCurrentId(muteFilterId)))
+    this.fire('onMuteFilterChanged', muteFilterId)
+    this.fire('onMuteFiltersChanged')
   }
 
-  async askRefresh(): Promise<void> {}
+  private async save(filter: MuteFilterJson) {
+    const { active, duration, salience, streamId, term } = filter
+    await corvane.service('net').PUT(this.getUrl(), { active, duration, salience, streamId, term })
+    this.updatedIds.delete(formatMuteFilterId(filter))
+  }
+
+  private async delete(id: string) {
+    await corvane.service('net').PUT(this.getUrl(), { ...parseMuteFilterId(id), delete: true })
+    this.answers.clear()
+  }
+
+  private getCurrentId(id: string): string {
+    const updatedId = this.updatedIds.get(id)
+    return updatedId ? this.getCurrentId(updatedId) : id
+  }
+
+  private getUrl() {
+    return `${this.space.url}/mutefilters`
+  }
+}
+
+function ownerOf(muteFilterId: string): OwnMuteFilters {
+  const { isEnterprise } = classifyStreamId(parseMuteFilterId(muteFilterId).streamId)
+  return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
+}
+
+function orderOf(muteFilterId: string) {
+  return `mute filter:${muteFilterId}`
 }

@@ -1,4 +1,7 @@
 import { OwnFilters } from './own-filters'
+import { personalSpace } from './rule-space'
 
-/** The user's saved searches. */
-export class PersonalFilters extends OwnFilters {}
+/** Saved searches of the user. */
+export class PersonalFilters extends OwnFilters {
+  protected readonly space = personalSpace
+}

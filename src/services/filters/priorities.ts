@@ -1,7 +1,11 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { hasLikeBoardLayer } from '../../model/ai/layer'
 import type { Priority } from '../../model/library/priority'
+import { sortByLabel, sortByOrdering } from '../../model/library/sorting'
+import { classifyStreamId } from '../../model/stream/stream-id'
+import { safeParseJson } from '../../model/text/parse-json'
 import type { PriorityListOptions } from './own-priorities'
+import { splitByFolder } from './rule-space'
 
 export interface StreamPriorities {
   priorities: Priority[]
@@ -15,13 +19,29 @@ interface PrioritiesEvents {
 
 /** Personal and team priorities seen as one. */
 export class Priorities extends Observable<PrioritiesEvents> {
+  load(): void {
+    corvane.service('preferences').registerObserver(this)
+  }
+
+  unload(): void {
+    corvane.service('preferences').unregisterObserver(this)
+  }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'prioritiesOrderingId') this.fire('onPrioritiesOrderChanged')
+  }
+
   /** By label. */
   async askListPriorities(options: PriorityListOptions = {}): Promise<Priority[]> {
-    return unbuilt<Priority[] | undefined>(options) ?? []
+    const priorities = await Promise.all([
+      corvane.service('enterprisepriorities').askListPriorities(options),
+      corvane.service('personalpriorities').askListPriorities(options),
+    ])
+    return sortByLabel(priorities.flat())
   }
 
   async askPriority(priorityId: string): Promise<Priority | undefined> {
-    return unbuilt(priorityId)
+    return (await this.askListPriorities()).find(({ id }) => id === priorityId)
   }
 
   askMetadata(priorityId: string): Promise<Priority | undefined> {
@@ -30,35 +50,73 @@ export class Priorities extends Observable<PrioritiesEvents> {
 
   /** Only folders have priorities. */
   canBePrioritized(streamId: string | undefined): boolean {
-    return unbuilt(streamId) ?? false
+    return classifyStreamId(streamId).isCategory
   }
 
   async askListStreamPriorities(
     streamId: string,
     options: PriorityListOptions = {},
   ): Promise<StreamPriorities> {
-    return (
-      unbuilt<StreamPriorities | undefined>(streamId, options) ?? { priorities: [], globalPriorities: [] }
-    )
+    if (!this.canBePrioritized(streamId)) return { priorities: [], globalPriorities: [] }
+    const priorities = await ownerOf(streamId).askListPriorities(options)
+    const { own, global } = splitByFolder(priorities, streamId, ({ streamIds }) => streamIds)
+    return { priorities: own, globalPriorities: global }
   }
 
   /** How many there are. */
   async askHasPriorities(streamId: string): Promise<number> {
-    return unbuilt(streamId) ?? 0
+    const { priorities, globalPriorities } = await this.askListStreamPriorities(streamId, {
+      skipStreamLabel: true,
+    })
+    return priorities.length + globalPriorities.length
   }
 
   /** Without a stream: whether the account has any. */
   async askHasPrioritiesAccess(streamId?: string): Promise<boolean> {
-    return unbuilt(streamId) ?? false
+    if (corvane.service('preferences').hasCustomization('IXO_PRIORITIES')) return true
+    const count = streamId ? await this.askHasPriorities(streamId) : (await this.askListPriorities()).length
+    return count > 0
   }
 
   /** Those of the left navigation, in the user's order. */
   async askListRankedPriorities(): Promise<Priority[]> {
-    return unbuilt<Priority[] | undefined>() ?? []
+    const preferences = corvane.service('preferences')
+    const visibility = preferences.getPreference('showPrioritiesInNavigationPref')
+    if (visibility === 'none') return []
+
+    const reader = corvane.service('reader')
+    const priorities = (await this.askListPriorities()).filter(({ createdBy, id, isGlobal }) => {
+      if (!reader.isSubscribedToPriority(id)) return false
+      if (visibility === 'globalOnly') return isGlobal
+      const isOwn = !classifyStreamId(id).isEnterprise || createdBy === corvane.getUserId()
+      return visibility !== 'createdByUserOnly' || isOwn
+    })
+    const ordering = safeParseJson(preferences.getPreference('prioritiesOrderingId'))
+    return Array.isArray(ordering) ? sortByOrdering(priorities, ordering) : priorities
   }
 
-  /** From one folder to another, which may be in the other space. */
+  /** From one folder to another, which may be in the other space. Boards stay behind, and what is like them too. */
   async askMovePriorities(fromCollectionId: string, toCollectionId: string): Promise<void> {
-    unbuilt(fromCollectionId, toCollectionId)
+    if (!fromCollectionId || !toCollectionId) {
+      throw new Error('The `fromCollectionId` and `toCollectionId` are required.')
+    }
+    const [from, to] = [ownerOf(fromCollectionId), ownerOf(toCollectionId)]
+    const { priorities } = await this.askListStreamPriorities(fromCollectionId)
+    await Promise.all(
+      priorities.map(async (priority) => {
+        if (from !== to && hasLikeBoardLayer(priority)) return
+        const moved = { ...priority, streamIds: [toCollectionId] }
+        const others = priority.streamIds.filter((id) => id !== fromCollectionId)
+        if (others.length === 0) return to.askUpdate(moved)
+        // Its other folders keep it.
+        await to.askSave({ ...moved, id: undefined })
+        await from.askSave({ ...priority, streamIds: others })
+      }),
+    )
   }
+}
+
+function ownerOf(streamId: string) {
+  const { isEnterprise } = classifyStreamId(streamId)
+  return corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
 }

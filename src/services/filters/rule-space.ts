@@ -1,0 +1,38 @@
+import { classifyStreamId, getAllCategoryId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
+
+/** Whose rules they are: the user's own, or the team's. */
+export interface RuleSpace {
+  url: string
+  isOpen: () => boolean
+  /** Whether a stream is all of the folders there that the user sees. */
+  isWhole: (streamId: string) => boolean
+}
+
+export const personalSpace: RuleSpace = {
+  url: '!{cloud}/v3',
+  isOpen: () => Boolean(corvane.getUserId()),
+  isWhole: (streamId) => classifyStreamId(streamId).isAll,
+}
+
+export const teamSpace: RuleSpace = {
+  url: '!{cloud}/v3/enterprise',
+  isOpen: () => corvane.hasBusinessAccess(),
+  isWhole: (streamId) => classifyStreamId(streamId).isGlobalEnterprise,
+}
+
+/**
+ * Which rules are for a folder itself, and which for all folders of its space. For what stands for all folders, the
+ * former are those of any single one.
+ */
+export function splitByFolder<Rule>(
+  rules: readonly Rule[],
+  streamId: string,
+  listStreams: (rule: Rule) => readonly string[],
+): { own: Rule[]; global: Rule[] } {
+  const { isAll, isEnterprise, isGlobalEnterprise } = classifyStreamId(streamId)
+  const allFolders = isEnterprise ? getEnterpriseAllCategoryId() : getAllCategoryId()
+  const isGlobal = (rule: Rule) => listStreams(rule).some((id) => id === allFolders)
+  const isOwn = (rule: Rule) =>
+    isAll || isGlobalEnterprise ? !isGlobal(rule) : listStreams(rule).includes(streamId)
+  return { own: rules.filter(isOwn), global: rules.filter(isGlobal) }
+}
