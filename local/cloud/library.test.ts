@@ -125,6 +125,9 @@ test('sources are found by words, site and address; some are made by being looke
   expect((await search(alert)).results).toMatchObject([{ id: alert }])
   const sites = new Set((await read(alert)).items.map(({ origin }) => origin?.htmlUrl))
   expect([...sites]).toEqual(['https://lanternstreet.example/'])
+  expect((await search('https://api.reddit.com/search/?q=R%26D')).results).toMatchObject([
+    { id: 'feed/https://api.reddit.com/search/?q=R%26D', title: 'R&D - Reddit search' },
+  ])
   expect((await request(`/v3/feeds/${at('feed/https://unheard.example/')}`)).body).toEqual({})
 })
 

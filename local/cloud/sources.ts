@@ -13,27 +13,44 @@ export function findSource(world: World, id: string): Source | undefined {
   return source
 }
 
+/** What these services call their feeds; "$1" is what was asked for. */
+const services: [address: RegExp, title: string, website: string][] = [
+  [/^https:\/\/api\.reddit\.com\/r\/(\w+)$/, '$1 Subreddit Posts', 'https://www.reddit.com/r/$1'],
+  [
+    /^https:\/\/api\.reddit\.com\/search\/?\?q=(.+)$/,
+    '$1 - Reddit search',
+    'https://www.reddit.com/search/?q=$1',
+  ],
+  [/^https:\/\/twitter\.com\/hashtag\/(\w+)$/, '#$1 Tweets', 'https://twitter.com/hashtag/$1'],
+  [/^https:\/\/twitter\.com\/search\?q=(.+)$/, '$1 Tweets', 'https://twitter.com/search?q=$1'],
+  [/^https:\/\/twitter\.com\/(\w+)$/, '$1 Tweets', 'https://twitter.com/$1'],
+  [
+    /^https:\/\/news\.google\.com\/.*\/q\/([^/]+)\/.*$/,
+    '"$1" - Google News',
+    'https://news.google.com/search?q=$1',
+  ],
+]
+
 function makeSource(id: string): Source | undefined {
   const address = id.replace(/^feed\//, '')
-  const keyword = keywordOf(id)
-  if (keyword) {
-    const website = `https://news.google.com/search?q=${encodeURIComponent(keyword)}`
-    return service(address, { title: `"${keyword}" - Google News`, website })
-  }
-  const [, community] = /^https:\/\/api\.reddit\.com\/r\/(\w+)$/.exec(address) ?? []
-  if (community) {
-    const website = `https://www.reddit.com/r/${community}`
-    return service(address, { title: `${community} Subreddit Posts`, website })
-  }
-  const [, person] = /^https:\/\/twitter\.com\/(\w+)$/.exec(address) ?? []
-  return person ? service(address, { title: `${person} Tweets`, website: address }) : undefined
+  const [pattern, title = '', website = ''] = services.find(([pattern]) => pattern.test(address)) ?? []
+  if (!pattern) return undefined
+  const name = decode(address.replace(pattern, '$1')) ?? ''
+  return service(address, {
+    title: title.replace('$1', () => name),
+    website: address.replace(pattern, website),
+  })
 }
 
 /** What a source of the news search looks for. */
 export function keywordOf(feedId: string): string | undefined {
   const [, words] = /^feed\/https:\/\/news\.google\.com\/.*\/q\/([^/]+)\//.exec(feedId) ?? []
+  return words && decode(words)
+}
+
+function decode(text: string): string | undefined {
   try {
-    return words && decodeURIComponent(words)
+    return decodeURIComponent(text)
   } catch {
     return undefined
   }

@@ -66,7 +66,7 @@ const written = Object.keys(sources).flatMap((name) => {
 export function seedEntries(now: number): Map<string, Entry> {
   const entries = [...written, ...outsideEntries, ...looseEntries, ...heavyEntries].map(
     ({ age, ...entry }): Entry => {
-      const published = now - age
+      const published = Math.round(now - age)
       return { ...entry, published, crawled: published + 4 * minute }
     },
   )
