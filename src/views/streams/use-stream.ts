@@ -1,44 +1,78 @@
-import { unbuilt } from '../../core/base/unbuilt'
-import type { JSONEntry } from '../../model/entry/entry'
-import type { EntrySort } from '../../model/preferences/values'
+import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { useServiceObserver } from '../../core/base/service-hooks'
+import { showsBoard } from './board-stream'
+import type { LoadedEntries } from './loaded-pages'
+import { StreamLoader, type StreamOptions } from './stream-loader'
 
-export interface StreamOptions {
-  streamId: string
-  /** Articles of each page; 0 when the featured ones are all. */
-  entryBatchSize?: number
-  entrySort?: EntrySort
-  featuredEntryCount?: number
-  importantOnly?: boolean
-  /** Also lists what mute filters hide, and every copy. */
-  showMuted?: boolean
-  unreadOnly?: boolean
-  /** Nothing is loaded meanwhile. */
-  skipUpdate?: boolean
-  onStreamUpdating?: () => void
-  scrollToTop?: () => void
-}
-
-export interface LoadedStream {
-  /** Missing until the first page has come. */
-  entries?: JSONEntry[]
-  featuredEntries?: JSONEntry[]
-  /** Why the last request failed. */
-  error?: string
-  hasAllEntries: boolean
-  isLoadingEntries: boolean
+export interface LoadedStream extends LoadedEntries {
   isEmpty: boolean
-  /** Tells whether there is yet more. */
+  /** Tells whether there is yet more. Like `resetStream` it stays the same function, and never fails. */
   askMoreEntries: () => Promise<boolean>
   resetStream: () => Promise<void>
 }
 
 /** The articles of a stream, page by page, kept current while they are saved, muted and buried. */
 export function useStream(options: StreamOptions): LoadedStream {
+  const [loader] = useState(() => new StreamLoader(options))
+  useLayoutEffect(() => loader.setOptions(options))
+  const { entryBatchSize, entrySort, featuredEntryCount, importantOnly } = options
+  const { showMuted, skipUpdate, streamId, unreadOnly } = options
+  // biome-ignore lint/correctness/useExhaustiveDependencies: any other choice of articles is loaded anew
+  useEffect(() => {
+    void loader.askStart()
+    return () => loader.stop()
+  }, [
+    loader,
+    entryBatchSize,
+    entrySort,
+    featuredEntryCount,
+    importantOnly,
+    showMuted,
+    skipUpdate,
+    streamId,
+    unreadOnly,
+  ])
+  useStreamLiveUpdates(loader, streamId)
+
+  const loaded = useSyncExternalStore(loader.subscribe, loader.getLoaded)
+  const { entries, featuredEntries, hasAllEntries } = loaded
   return {
-    hasAllEntries: false,
-    isLoadingEntries: false,
-    isEmpty: false,
-    askMoreEntries: async () => unbuilt<boolean | undefined>(options) ?? false,
-    resetStream: async () => unbuilt(options),
+    ...loaded,
+    // While more can come, a page of nothing but copies says nothing of the stream.
+    isEmpty: hasAllEntries && entries?.length === 0 && !featuredEntries?.length,
+    askMoreEntries: loader.askMoreEntries,
+    resetStream: loader.resetStream,
   }
+}
+
+function useStreamLiveUpdates(loader: StreamLoader, streamId: string) {
+  const muteFilterObserver = useMemo(() => ({ onMuteFiltersChanged: loader.resetStream }), [loader])
+  useServiceObserver('personalmutefilters', muteFilterObserver)
+  useServiceObserver('enterprisemutefilters', muteFilterObserver)
+
+  const preferenceObserver = useMemo(
+    () => ({
+      onPreferenceChanged(name: string) {
+        if (name === 'translationSelectPref') void loader.resetStream()
+      },
+    }),
+    [loader],
+  )
+  useServiceObserver('preferences', preferenceObserver)
+
+  const readerObserver = useMemo(() => {
+    let turn: Promise<unknown> = Promise.resolve()
+    const followBoard = (entryIds: string[], tagId: string) => {
+      if (!showsBoard(streamId, tagId)) return
+      turn = turn
+        .then(() => loader.askFollowBoard(entryIds, tagId))
+        .catch((error) => console.warn('[stream] the list does not follow its board', error))
+    }
+    return {
+      onEntriesTagged: followBoard,
+      onEntriesUntagged: followBoard,
+      onEntryBuried: (entryId: string) => loader.remove(entryId),
+    }
+  }, [loader, streamId])
+  useServiceObserver('reader', readerObserver)
 }

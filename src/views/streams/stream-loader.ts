@@ -1,0 +1,88 @@
+import { Observable } from '../../core/base/observable'
+import { LoadedPages, type PagesOptions } from './loaded-pages'
+
+export interface StreamOptions extends PagesOptions {
+  /** Nothing is loaded meanwhile. */
+  skipUpdate?: boolean
+  onStreamUpdating?: () => void
+  scrollToTop?: () => void
+}
+
+interface StreamLoaderEvents {
+  onStreamLoaded: []
+}
+
+/** Loads the stream of one view, and loads it anew when something about it has changed. */
+export class StreamLoader extends Observable<StreamLoaderEvents> {
+  private options: StreamOptions
+  private pages = new LoadedPages({ streamId: '' }, () => undefined)
+  /** Comes back when the same stream can't be loaded anew. */
+  private lastPages?: LoadedPages
+  private loading: Promise<void> = Promise.resolve()
+
+  constructor(options: StreamOptions) {
+    super()
+    this.options = options
+  }
+
+  setOptions(options: StreamOptions) {
+    this.options = options
+  }
+
+  getLoaded = () => this.pages.getLoaded()
+
+  subscribe = (onStreamLoaded: () => void) => {
+    const observer = { onStreamLoaded }
+    this.registerObserver(observer)
+    return () => this.unregisterObserver(observer)
+  }
+
+  askMoreEntries = () => this.pages.askMore()
+
+  /** For another stream, or another choice from this one. */
+  askStart(): Promise<void> {
+    this.lastPages = undefined
+    return this.resetStream()
+  }
+
+  /** Resolves when nothing is left to load, also when a later call has overtaken this one. */
+  resetStream = (): Promise<void> => {
+    this.loading = this.load()
+    return this.loading
+  }
+
+  stop() {
+    this.pages = new LoadedPages({ streamId: '' }, () => undefined)
+    this.loading = Promise.resolve()
+  }
+
+  remove(entryId: string) {
+    this.pages.remove(entryId)
+  }
+
+  askFollowBoard(entryIds: string[], tagId: string): Promise<void> {
+    return this.pages.askFollowBoard(entryIds, tagId)
+  }
+
+  private async load() {
+    const { onStreamUpdating, scrollToTop, skipUpdate } = this.options
+    if (skipUpdate) return
+    onStreamUpdating?.()
+    scrollToTop?.()
+
+    const pages: LoadedPages = new LoadedPages(this.options, () => {
+      if (pages === this.pages) this.fire('onStreamLoaded')
+    })
+    this.pages = pages
+    await pages.askFirst()
+    if (pages !== this.pages) return this.loading
+
+    const { entries, error, featuredEntries } = pages.getLoaded()
+    if (!error) this.lastPages = pages
+    else if (this.lastPages && !entries && !featuredEntries) {
+      this.pages = this.lastPages
+      this.fire('onStreamLoaded')
+      corvane.service('toast').showError(error)
+    }
+  }
+}
