@@ -2,8 +2,8 @@ import { holdAccount, inOrder } from '../../model/in-order'
 
 /**
  * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who
- * ask share one request and its answer, until that is forgotten. A failure is not kept. A service takes a new object
- * for each identity: an answer that comes too late then reaches who asked, and nobody else.
+ * ask share one request and its answer, until that is forgotten. A failure is not kept. For each identity a service
+ * clears it or takes a new one: an answer that comes too late then reaches who asked, and nobody else.
  */
 export class KeptAnswers<Answers extends object> {
   private readonly answers = new Map<keyof Answers, Promise<unknown>>()

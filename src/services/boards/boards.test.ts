@@ -6,7 +6,9 @@ beforeEach(() => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
 })
 
-afterEach(() => {
+afterEach(async () => {
+  await corvane.askFlush()
+  corvane.stop('the test is over')
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })

@@ -6,7 +6,9 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue()
 })
 
-afterEach(() => {
+afterEach(async () => {
+  await corvane.askFlush()
+  corvane.stop('the test is over')
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
