@@ -1,5 +1,6 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { askLookupGlobalStreams } from '../../model/stream/global-streams'
+import { getAllCategoryId, getUserEnterpriseCategoryId } from '../../model/stream/stream-id'
 
 /** A folder, a board or a source is one. */
 export interface StreamSection {
@@ -12,13 +13,55 @@ export interface StreamSection {
   topics?: string[]
 }
 
-/** The sections of the Today page: what has unread articles. */
+const MOST_SECTIONS = 50
+
+/** The sections of the Today page: what matches a priority, then what has unread articles, in the user's order. */
 export class Today extends Observable {
+  /** Someone with a single folder gets its sources. */
   async askListPersonalSections(): Promise<StreamSection[]> {
-    return unbuilt<StreamSection[] | undefined>() ?? []
+    const [folders, keepUnread] = await Promise.all([
+      corvane.service('personalcollections').askListRankedCollections(),
+      askUnreadFilter(),
+    ])
+    const unread = keepUnread(folders)
+    const isOnly = folders.length === 1
+    const sections = isOnly && unread[0] ? keepUnread(unread[0].feeds).map(buildSourceSection) : unread
+    return [...buildPrioritySection(getAllCategoryId()), ...sections]
   }
 
   async askListEnterpriseSections(): Promise<StreamSection[]> {
-    return unbuilt<StreamSection[] | undefined>() ?? []
+    const [folders, { userTagGlobalEnterprise: saved }, keepUnread] = await Promise.all([
+      corvane.service('enterprisecollections').askListRankedSubscribedCollections(),
+      askLookupGlobalStreams(),
+      askUnreadFilter(),
+    ])
+    return [
+      ...(saved ? [{ ...saved, label: 'Saved by your team' }] : []),
+      ...buildPrioritySection(getUserEnterpriseCategoryId()),
+      ...keepUnread(folders),
+    ]
   }
+}
+
+async function askUnreadFilter() {
+  const counts = await corvane.service('reader').askUnreadCounts()
+  return <Stream extends { id: string }>(streams: Stream[]) =>
+    streams.filter(({ id }) => counts.get(id)?.count).slice(0, MOST_SECTIONS)
+}
+
+/** None while nobody is signed in. */
+function buildPrioritySection(streamId: string | undefined): StreamSection[] {
+  return streamId ? [{ streamId, label: 'Priority', importantOnly: true }] : []
+}
+
+function buildSourceSection({
+  streamId,
+  title,
+  topics,
+}: {
+  streamId: string
+  title: string
+  topics?: string[]
+}) {
+  return { streamId, label: title, topics }
 }
