@@ -1,7 +1,15 @@
+import { Fragment, type ReactNode } from 'react'
 import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
+import { getEntryDateHeading } from '../../model/entry/entry-labels'
 import type { StreamPrompt } from '../../model/stream/stream-prompt'
+import { classNames } from '../../ui/kit/base/class-names'
+import { H5 } from '../../ui/kit/base/Heading'
+import { Loading } from '../../ui/kit/display/Loading'
+import './EntryList.css'
 import type { EntryRowOptions } from './MobileEntry'
+import { MobileEntryWrapper } from './MobileEntryWrapper'
+import { useSwipeDiscovery } from './use-swipe-discovery'
 
 interface EntryListProps extends EntryRowOptions {
   entries?: readonly JSONEntry[]
@@ -16,6 +24,54 @@ interface EntryListProps extends EntryRowOptions {
   swipeDiscovery?: boolean
 }
 
-export function EntryList(_props: EntryListProps) {
-  return null
+/** Articles as rows. The reader of the page's list counts on one title for each, in this order. */
+export function EntryList({
+  className,
+  displayMode,
+  entries = [],
+  isLoading = false,
+  layout = 'magazine',
+  selectedEntryId,
+  showDateHeadings = false,
+  swipeDiscovery = false,
+  ...row
+}: EntryListProps) {
+  const demoEntryId = useSwipeDiscovery(swipeDiscovery, entries[0]?.id)
+  let lastHeading: string | undefined
+  const rows = entries.map((entry) => {
+    const heading = showDateHeadings ? getEntryDateHeading(entry) : undefined
+    const isNewDay = heading !== lastHeading
+    lastHeading = heading
+    return (
+      <Fragment key={entry.id}>
+        {isNewDay && <EntryListHeading>{heading}</EntryListHeading>}
+        <MobileEntryWrapper
+          {...row}
+          demo={entry.id === demoEntryId}
+          entry={entry}
+          layout={layout}
+          selected={entry.id === selectedEntryId}
+        />
+      </Fragment>
+    )
+  })
+
+  return (
+    <div className={classNames('list-entries', `list-entries--layout-${layout}`, className)}>
+      {rows}
+      {isLoading && (
+        <div className="MobileEntryList__loading">
+          <Loading details="articles" />
+        </div>
+      )}
+    </div>
+  )
+}
+
+export function EntryListHeading({ children }: { children: ReactNode }) {
+  return (
+    <H5 tagName="h2" margin="none" className="EntryList__heading">
+      {children}
+    </H5>
+  )
 }

@@ -1,0 +1,49 @@
+import { useMemo, useState } from 'react'
+import { useServiceObserver } from '../../core/base/service-hooks'
+import { ShortcutKeys } from '../../core/device/shortcut-keys'
+import type { JSONEntry } from '../../model/entry/entry'
+import type { PageManager } from '../../navigation/page-manager'
+import { usePageShortcut } from './use-page-shortcut'
+import type { LoadedStream } from './use-stream'
+
+interface StreamRefresh {
+  /** What was there before, to show until the new articles have come. */
+  ghostEntries?: JSONEntry[]
+  ghostFeaturedEntries?: JSONEntry[]
+  onRefresh: () => Promise<void>
+}
+
+type RefreshedStream = Pick<LoadedStream, 'entries' | 'featuredEntries' | 'isEmpty' | 'resetStream'>
+
+/** Loads a stream anew while its old articles stay on the screen. */
+export function useStreamRefresh({
+  entries,
+  featuredEntries,
+  isEmpty,
+  pageManager,
+  resetStream,
+}: RefreshedStream & { pageManager: PageManager }): StreamRefresh {
+  const [ghosts, setGhosts] = useState<Omit<StreamRefresh, 'onRefresh'>>()
+
+  const onRefresh = async () => {
+    if (!entries || isEmpty) return void resetStream()
+    setGhosts({ ghostEntries: entries, ghostFeaturedEntries: featuredEntries })
+    await resetStream()
+    setGhosts(undefined)
+    pageManager.scrollToTop()
+  }
+
+  // Who presses a key sees at once that something happens.
+  usePageShortcut(pageManager, ShortcutKeys.refresh, () => void resetStream())
+
+  const appObserver = useMemo(
+    () => ({
+      onAppStateChange(isActive: boolean) {
+        if (isActive && isEmpty) void resetStream()
+      },
+    }),
+    [isEmpty, resetStream],
+  )
+  useServiceObserver('tabsManager', appObserver)
+  return { ...ghosts, onRefresh }
+}
