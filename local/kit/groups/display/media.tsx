@@ -1,8 +1,10 @@
 import { Feed, Icon } from '../../../../src/ui/icons'
+import { Button } from '../../../../src/ui/kit/base/Button'
 import { Grid } from '../../../../src/ui/kit/display/Grid'
+import { PdfInlinePreview } from '../../../../src/ui/kit/media/PdfInlinePreview'
 import { Thumbnail } from '../../../../src/ui/kit/media/Thumbnail'
 import { VideoEmbed } from '../../../../src/ui/kit/media/VideoEmbed'
-import { articlePicture, missingPicture, video } from '../../pictures'
+import { articlePicture, film, missingPicture, report } from '../../pictures'
 import { Samples } from '../../Samples'
 
 export default function Media() {
@@ -17,8 +19,15 @@ export default function Media() {
         </Grid>
       </Samples>
       <Samples name="VideoEmbed" note="plays in its place; enlarged by a tap" layout="rows">
-        <VideoEmbed url={video} caption="The last tram. Film: Ines Alder" />
-        <VideoEmbed url={video} allowEnlarge />
+        <VideoEmbed url={film} caption="The island ferry. Film: Ines Alder" />
+        <VideoEmbed url={film} allowEnlarge />
+      </Samples>
+      <Samples name="PdfInlinePreview" note="and PdfViewer, as most phones show it" layout="rows">
+        <PdfInlinePreview
+          href={report}
+          title="Annual report"
+          buttons={<Button importance="tertiary">Rename File</Button>}
+        />
       </Samples>
     </>
   )
