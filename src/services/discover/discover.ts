@@ -1,5 +1,17 @@
 import { Observable } from '../../core/base/observable'
+import { unbuilt } from '../../core/base/unbuilt'
+import type { FoundTopic } from '../../model/library/discover-topic'
+import type { Feed, FeedJson } from '../../model/library/feed'
 import type { TopicSection } from './topic-catalogue'
+
+export interface DiscoverSuggestions {
+  topics: FoundTopic[]
+  feeds: Feed[]
+  /** Searches of Google News; the last one may be made up for what was typed. */
+  keywordAlerts: Feed[]
+  /** The source of the website whose address was typed. */
+  websiteFeed?: FeedJson
+}
 
 /** Topics and sources to explore. */
 export class Discover extends Observable {
@@ -25,6 +37,30 @@ export class Discover extends Observable {
     this.enriched.set(key, enriched)
     return enriched
   }
+
+  /** What somebody who is typing may mean: topics and sources share the number of results. */
+  async askAutocomplete(query: string, count: number, locale = 'en'): Promise<DiscoverSuggestions> {
+    return unbuilt(query, count, locale)
+  }
+
+  /** Without dead sources, except by an address. */
+  async askDiscoverFeeds(
+    query: string,
+    locale: string,
+    count: number,
+    autocomplete = false,
+  ): Promise<{ feeds: Feed[]; websiteFeed?: FeedJson }> {
+    return unbuilt(query, locale, count, autocomplete)
+  }
+
+  async askCheckTopicExists(topicId: string): Promise<boolean> {
+    return unbuilt(topicId)
+  }
+}
+
+/** The source that follows these words in the news. Nothing for no words, or a language that has none. */
+export function createGoogleNewsSearchFeedInfo(query: string, language: string): Feed | null {
+  return unbuilt(query, language)
 }
 
 /** What the cloud knows of the topics, by their keys. It answers a list in the same order. */

@@ -1,4 +1,42 @@
+import { postForList, postForRecord } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
+import { buildQueryString } from '../../model/address/query-string'
+
+/** Where a file goes, outside of the cloud's own API. */
+interface UploadSlot {
+  id: string
+  uploadUrl: string
+  headers?: Record<string, string>
+}
+
+const ASSETS = '!{cloud}/v3/enterprise/assets'
 
 /** Files uploaded to the team. */
-export class EnterpriseAssets extends Observable {}
+export class EnterpriseAssets extends Observable {
+  askUploadAsset(
+    file: File,
+    parameters: Parameters<typeof buildQueryString>[0] = {},
+  ): Promise<object | undefined> {
+    const form = new FormData()
+    form.set('file', file)
+    return postForRecord(`${ASSETS}?${buildQueryString(parameters)}`, form, { once: true })
+  }
+
+  /** PDF files, for the AI to read. Nothing is read unless all of them have arrived. */
+  async askUploadAssetsForExtraction(
+    files: File[],
+    { scanPii = false }: { scanPii?: boolean } = {},
+  ): Promise<unknown[]> {
+    const descriptions = files.map(({ name, size }) => ({ contentType: 'application/pdf', name, size }))
+    const slots = await postForList<UploadSlot>(`${ASSETS}/upload-url`, descriptions)
+    await Promise.all(
+      files.map(async (file, index) => {
+        const slot = slots[index]
+        if (!slot) throw new Error(`There is no place for ${file.name}`)
+        await corvane.service('net').PUT(slot.uploadUrl, file, slot.headers)
+      }),
+    )
+    const uploaded = descriptions.map((description, index) => ({ ...description, id: slots[index]?.id }))
+    return postForList(`${ASSETS}/extract${scanPii ? '?scanPii=true' : ''}`, uploaded, { once: true })
+  }
+}
