@@ -52,8 +52,10 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
     if (isOpen || (hasModifierKey(event) && !(altKey && key === 'ArrowDown'))) return
     if (key === 'ArrowDown') toggle(true)
     else if (key === 'ArrowUp' || key === 'Home') open(positions[0])
-    else if (key === 'End') open(positions.at(-1))
-    else if (key.length === 1 && key !== ' ' && !repeat) open(findByText(key))
+    else if (key === 'End') {
+      onToggle?.()
+      open(positions.at(-1))
+    } else if (key.length === 1 && key !== ' ' && !repeat) open(findByText(key))
     else return
     takeKey(event)
   }
