@@ -3,8 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { Button } from '../base/Button'
 import { OverlayRoot } from '../overlay/OverlayRoot'
 import { DropdownButton } from './DropdownButton'
+import { DropdownMenu, DropdownMenuGroup, DropdownMenuItem } from './DropdownMenu'
 import { Menu } from './Menu'
 import { MenuOption } from './MenuOption'
 import { MenuRadioGroup, RadioMenuItem } from './MenuRadioGroup'
@@ -119,4 +121,24 @@ test('a submenu takes the place of the rows around it, and gives it back', async
   await userEvent.keyboard('{ArrowUp}{Enter}')
   expect(onChoose.mock.calls).toEqual([['desc']])
   await expect.element(button).toHaveFocus()
+})
+
+test('a row may keep its menu open, which is as wide as its button at least', async () => {
+  await render(
+    <OverlayRoot>
+      <DropdownMenu trigger={<Button style={{ width: 300 }}>Notebooks</Button>}>
+        <DropdownMenuGroup label="Personal">
+          <DropdownMenuItem closeOnClick={false} label="Trams" onClick={onChoose} />
+          <DropdownMenuItem label="Ferries" onClick={onChoose} />
+        </DropdownMenuGroup>
+      </DropdownMenu>
+    </OverlayRoot>,
+  )
+  await page.getByRole('button').click()
+  await page.getByText('Personal').click()
+  await row('Trams').click()
+  await expect.poll(() => page.getByRole('menu', { name: 'Notebooks' }).element().clientWidth).toBe(300)
+  await row('Ferries').click()
+  await expect.element(row('Trams')).not.toBeInTheDocument()
+  expect(onChoose).toHaveBeenCalledTimes(2)
 })

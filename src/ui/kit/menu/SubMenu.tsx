@@ -101,7 +101,7 @@ export function BackMenuItem({
   }, [autoFocus])
   if (!isVisible) return null
   return (
-    <MenuLabelRow>
+    <MenuLabelRow className={styles.back}>
       <Button
         ref={buttonRef}
         {...menuRow()}

@@ -8,6 +8,8 @@ export interface MobileMenuItemProps {
   children?: ReactNode
   className?: string
   danger?: boolean
+  /** Given by a list, like `role`. */
+  id?: string
   onClick?: MouseEventHandler<HTMLElement>
   /** Given by a list that has the focus itself and leads from row to row. */
   role?: AriaRole
@@ -20,11 +22,13 @@ export function MobileMenuItem({
   children,
   className,
   danger = false,
+  id,
   onClick,
   role,
   style,
 }: MobileMenuItemProps) {
   const row = {
+    id,
     className: classNames(
       'MobileMenuItem',
       className,
