@@ -118,8 +118,9 @@ function link(href: string) {
   return { alternate: [{ href, type: 'text/html' }] }
 }
 
+/** All there is: the page behind it has nothing more. */
 function html(content: string) {
-  return { content: { content, direction: 'ltr' as const } }
+  return { content: { content, direction: 'ltr' as const }, rarozare: { partial: false } }
 }
 
 function tweet(text: string) {

@@ -1,3 +1,11 @@
+/** Lines on a grid of 24. */
+export const signs = {
+  document: 'M6 3h8l4 4v14H6ZM14 3v4h4M9 12h6M9 16h6',
+  linkedIn: 'M6 10v9M6 5v.01M11 19v-9M11 14a3.5 3.5 0 0 1 7 0v5',
+  reddit: 'M8 8v12M8 14a6 6 0 0 1 6-6h2',
+  twitter: 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10',
+} as const
+
 /** Signs of sources without a picture of their own. They travel in their address, so that no server is needed. */
 export const builtInPictures = {
   feed: draw('#6e675c', 'M4 11a9 9 0 0 1 9 9M4 4a16 16 0 0 1 16 16M5 19v.01'),
@@ -16,17 +24,32 @@ export const builtInPictures = {
   product: draw('#17703a', 'M4 8V4h16v4M9 4v17l3-2.5 3 2.5V4'),
   google: draw('#3568b8', 'M18.4 7.2A8 8 0 1 0 20 12h-7'),
   youTube: draw('#b8352f', 'M8 5l11 7-11 7Z'),
-  reddit: draw('#c2521f', 'M8 8v12M8 14a6 6 0 0 1 6-6h2'),
-  twitter: draw('#4a5b70', 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10'),
+  reddit: draw('#c2521f', signs.reddit),
+  twitter: draw('#4a5b70', signs.twitter),
 } as const
 
-/** White lines on a ground, on a grid of 24: small for a row, with more room around for a card. */
+/** White lines on a ground: small for a row, with more room around for a card. */
 function draw(ground: string, path: string) {
   return { icon: drawSquare(32, 2, ground, path), visual: drawSquare(120, 12, ground, path) }
 }
 
 function drawSquare(size: number, margin: number, ground: string, path: string): string {
-  const width = 24 + 2 * margin
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${-margin} ${-margin} ${width} ${width}"><path fill="${ground}" d="M${-margin} ${-margin}h${width}v${width}h-${width}Z"/><path fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round" d="${path}"/></svg>`
+  return drawSign(path, { width: size, height: size, span: 24 + 2 * margin, ground, ink: '#fff' })
+}
+
+interface SignLook {
+  width: number
+  height: number
+  /** How much of its grid the picture shows from left to right. */
+  span: number
+  ground: string
+  ink: string
+}
+
+/** A sign in the middle of a picture. */
+export function drawSign(path: string, { width, height, span, ground, ink }: SignLook): string {
+  const down = (span * height) / width
+  const [left, top] = [12 - span / 2, 12 - down / 2]
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${left} ${top} ${span} ${down}"><path fill="${ground}" d="M${left} ${top}h${span}v${down}h-${span}Z"/><path fill="none" stroke="${ink}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round" d="${path}"/></svg>`
   return `data:image/svg+xml,${encodeURIComponent(drawing)}`
 }
