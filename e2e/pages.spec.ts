@@ -160,7 +160,7 @@ test('impatient hands: a double tap, back before a page has come, a tablet turne
   expect(await page.locator(page1).boundingBox()).toEqual(panel)
 })
 
-test('a toast stands above the tab bar, on a pushed page at the foot; the next one takes its place', async ({
+test('a toast stands above the tab bar, and at the foot where something covers that; the next one takes its place', async ({
   app,
   page,
 }) => {
@@ -177,6 +177,9 @@ test('a toast stands above the tab bar, on a pushed page at the foot; the next o
   await show('First')
   const { y: tabBarTop } = (await page.locator('.MobileTabBarContainer').boundingBox()) ?? {}
   await expect.poll(askFoot).toBe(tabBarTop)
+  await app.tab('More').tap()
+  await expect.poll(askFoot).toBe(page.viewportSize()?.height)
+  await page.evaluate(() => corvane.service('mobileleftnav').close())
   await push(page)
   await show('Second')
   await expect(toast).toHaveText('Second')

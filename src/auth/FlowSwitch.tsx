@@ -13,7 +13,7 @@ export function FlowSwitch({ flow, onSwitch }: FlowSwitchProps) {
   return (
     <div className="FlowSwitch">
       {isSignUp ? 'Already have a Tandro account?' : 'Don’t have an account?'}{' '}
-      <ButtonLink bold color="primary" underline="never" onClick={onSwitch}>
+      <ButtonLink bold className="touchable" color="primary" underline="never" onClick={onSwitch}>
         {isSignUp ? 'Log in' : 'Sign up'}
       </ButtonLink>
     </div>

@@ -53,7 +53,13 @@ export function Providers({ flow, onPick, onSwitchFlow }: ProvidersProps) {
         {flow === 'signin' && !showAdditional && (
           <div>
             View{' '}
-            <ButtonLink bold color="primary" underline="never" onClick={() => setShowAdditional(true)}>
+            <ButtonLink
+              bold
+              className="touchable"
+              color="primary"
+              underline="never"
+              onClick={() => setShowAdditional(true)}
+            >
               other ways to log in
             </ButtonLink>
           </div>

@@ -53,7 +53,7 @@ const env = import.meta.env
 export const settings: Settings = {
   cloudBase: env.VITE_CLOUD_BASE ?? '',
   authBase: env.VITE_WEB_BASE ?? '',
-  webOrigin: env.VITE_WEB_BASE ?? '',
+  webOrigin: env.VITE_WEB_ORIGIN ?? '',
   mlBase: env.VITE_ML_BASE ?? '',
   aiStaffBase: env.VITE_AI_STAFF_BASE ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',

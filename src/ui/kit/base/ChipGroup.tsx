@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import { Flex, type FlexProps } from './Flex'
 
 interface ChipGroupProps extends FlexProps {
@@ -12,6 +13,8 @@ export function ChipGroup({ direction = 'row', condensed = false, ...props }: Ch
       align={direction === 'row' ? 'center' : 'start'}
       gap={condensed ? 'xs' : 's'}
       {...props}
+      // Here the room that a finger needs would be its neighbours'.
+      style={condensed ? ({ '--touch': '100%', ...props.style } as CSSProperties) : props.style}
       direction={direction}
     />
   )

@@ -42,6 +42,7 @@ export function Flex({
       className,
       directions.tablet && styles[`tablet--${directions.tablet}`],
       directions.phone && styles[`phone--${directions.phone}`],
+      gap === 'none' && styles.gapless,
       fullWidth && styles.fullWidth,
       spacing[`gap--${gap}`],
       wrap && styles.wrap,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { ButtonRow } from '../base/ButtonRow'
 import { classNames } from '../base/class-names'
 import { Heading } from '../base/Heading'
@@ -63,7 +63,7 @@ export function EmptyState({
       )}
       {actions.length > 0 && (
         <ButtonRow wrap justify="center" className={styles.actions}>
-          {actions}
+          {Children.toArray(actions)}
         </ButtonRow>
       )}
     </div>

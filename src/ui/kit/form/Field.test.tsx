@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
+import { Flex } from '../base/Flex'
 import { Field, FieldsetField, InlineField } from './Field'
+import { Label } from './Label'
 import { SearchInput } from './SearchInput'
+import { StepSlider } from './StepSlider'
+import { TextAreaField } from './TextAreaField'
 
 const input = <input />
 
@@ -34,6 +39,14 @@ test.each([
   [
     'a required field',
     <Field key="" label="Title" required optional>
+      {input}
+    </Field>,
+    'Title Required',
+    '',
+  ],
+  [
+    'a label with a word of its own',
+    <Field key="" label={<Label required>Title</Label>}>
       {input}
     </Field>,
     'Title Required',
@@ -90,4 +103,12 @@ test('a slider is read by its text, not by its number', async () => {
     .element(page.getByRole('slider', { name: 'Text size' }))
     .toHaveAttribute('aria-valuetext', 'Large')
   await expect.element(page.getByText('Large')).toBeVisible()
+})
+
+test.each([
+  ['slider', <StepSlider key="" aria-label="Text size" value={2} onChange={() => {}} />],
+  ['text area', <TextAreaField key="" aria-label="Note" />],
+])('in a row a %s takes what room there is', async (_, control) => {
+  const { container } = await render(<Flex>{control}</Flex>)
+  expect(container.querySelector('input, textarea')?.clientWidth).toBeGreaterThan(300)
 })

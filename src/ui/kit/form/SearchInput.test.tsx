@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../theme/theme.css'
 import { Tooltip } from '../overlay/Tooltip'
 import { SearchInput, type SearchInputProps } from './SearchInput'
 
@@ -38,6 +39,15 @@ test('clearing leaves an empty field that still has the focus', async () => {
   await expect.element(field).toHaveValue('bus')
   expect(onClear.mock.calls).toEqual([['']])
   expect(onBlur).not.toHaveBeenCalled()
+})
+
+test('the frame is lit while somebody types, not for the buttons in it', async () => {
+  await render(<Sample elementsBefore={<button type="button">Back</button>} />)
+  const getLight = () => getComputedStyle(field.element().closest('[class*="frame"]') as Element).boxShadow
+  await field.click()
+  await expect.poll(getLight).not.toBe('none')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(getLight).toBe('none')
 })
 
 test('a press that slides off the clear button clears nothing, and leaving the field is still heard', async () => {

@@ -56,7 +56,7 @@ export function TextAreaField({
   }
 
   return (
-    <div className={className}>
+    <div className={classNames(styles.field, className)}>
       <Flex
         direction={isSingleRow ? 'row' : 'column'}
         align={isSingleRow ? 'center' : 'end'}

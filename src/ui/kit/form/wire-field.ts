@@ -42,8 +42,14 @@ export function wireField({
   const naming = fieldset
     ? ({ id, tagName: 'legend' } as const)
     : ({ id, tagName: 'label', htmlFor: controlId } as const)
-  const labelProps: LabelProps = { ...naming, size, optional, required }
-  const subProps: SubLabelProps = { ...(label ? { id: subId } : naming), size: subSize }
+  // What is undefined would take the place of what a label given as an element says itself.
+  const labelProps: LabelProps = {
+    ...naming,
+    ...(size && { size }),
+    ...(optional !== undefined && { optional }),
+    ...(required !== undefined && { required }),
+  }
+  const subProps: SubLabelProps = { ...(label ? { id: subId } : naming), ...(subSize && { size: subSize }) }
   const inputProps: ControlProps = {
     ...(label && sub && { 'aria-describedby': subId }),
     ...(!fieldset && { id: controlId, 'aria-labelledby': id }),

@@ -2,9 +2,11 @@ import {
   Children,
   createContext,
   isValidElement,
+  type Key,
   type ReactElement,
   type ReactNode,
   useEffect,
+  useRef,
   useState,
 } from 'react'
 
@@ -13,6 +15,8 @@ interface ModalPresence {
   isInitial: boolean
   isLeaving: boolean
   onLeft: () => void
+  /** Called by a modal that is there. Gives what to call when it isn't any more. */
+  arrive: () => () => void
 }
 
 /** Null outside an `AnimateModal`. */
@@ -34,10 +38,26 @@ export function AnimateModal({ children }: { children: ReactNode }) {
     setShown(({ modals, ...rest }) => ({ modals: modals.filter(({ key }) => key !== modal.key), ...rest }))
   }
 
+  /** What was taken away before it has drawn its modal has nothing to fade out. */
+  const drawn = useRef(new Set<Key | null>())
+  useEffect(() => {
+    for (const modal of shown.modals) if (isLeaving(modal) && !drawn.current.has(modal.key)) remove(modal)
+  })
+
+  function arrive({ key }: ReactElement) {
+    drawn.current.add(key)
+    return () => drawn.current.delete(key)
+  }
+
   return shown.modals.map((modal) => (
     <ModalPresenceContext
       key={modal.key}
-      value={{ isInitial, isLeaving: isLeaving(modal), onLeft: () => remove(modal) }}
+      value={{
+        isInitial,
+        isLeaving: isLeaving(modal),
+        onLeft: () => remove(modal),
+        arrive: () => arrive(modal),
+      }}
     >
       {modal}
     </ModalPresenceContext>

@@ -69,7 +69,7 @@ export function Coachmark({
           <Flex justify="space-between">
             <span>{`${step}/${totalSteps}`}</span>
             {onNextClick && (
-              <ButtonLink bold color="inherit" onClick={onNextClick}>
+              <ButtonLink bold className="touchable" color="inherit" onClick={onNextClick}>
                 {step < totalSteps ? 'Next' : 'Done'}
               </ButtonLink>
             )}

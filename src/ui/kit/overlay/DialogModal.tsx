@@ -50,7 +50,11 @@ export function DialogModal({
         {children && (
           <div
             ref={letKeyboardScroll}
-            className={classNames(styles.body, primaryButton && styles.scrollBorders)}
+            className={classNames(
+              styles.body,
+              primaryButton && styles.scrollBorders,
+              !primaryButton && !footer && styles.last,
+            )}
           >
             {children}
           </div>

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -51,6 +51,12 @@ function Deletion({ loading }: { loading?: boolean }) {
       </AnimateModal>
     </OverlayRoot>
   )
+}
+
+/** Waits for something that never comes. */
+function Unprepared({ onGone }: { onGone: () => void }) {
+  useEffect(() => onGone, [onGone])
+  return null
 }
 
 const first = page.getByRole('dialog', { name: 'Delete Good ideas?' })
@@ -126,6 +132,30 @@ test('a modal that was there first is there at once; of two that follow each oth
   await rerender(steps(2))
   await expect.element(panel('Second')).toBeVisible()
   expect(panel('First').element().getAnimations()).toHaveLength(1)
+})
+
+test('a question that was taken back before it could be drawn is gone at once', async () => {
+  const onGone = vi.fn()
+  const steps = (isAsked: boolean) => <AnimateModal>{isAsked && <Unprepared onGone={onGone} />}</AnimateModal>
+  const { rerender } = await render(steps(true))
+  onGone.mockClear()
+  await rerender(steps(false))
+  expect(onGone).toHaveBeenCalledOnce()
+})
+
+test('what opens in a dialog without buttons leaves its text in place', async () => {
+  await render(
+    <AnimateModal>
+      <DialogModal title="Muted">
+        <p>For a week</p>
+      </DialogModal>
+    </AnimateModal>,
+  )
+  const panel = page.getByRole('dialog').element()
+  const { height } = panel.getBoundingClientRect()
+  // Popovers are drawn here.
+  panel.append(document.createElement('div'))
+  expect(panel.getBoundingClientRect().height).toBe(height)
 })
 
 test('a page that closes with its modal leaves nothing of it behind', async () => {

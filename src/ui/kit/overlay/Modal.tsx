@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { classNames } from '../base/class-names'
 import { PortalTo } from '../base/PortalTo'
 import { ThemeScope } from '../base/ThemeScope'
@@ -42,6 +42,9 @@ export function Modal({
   const hasPressBegunOutside = useRef(false)
   useExit(isLeaving, panelRef, () => presence?.onLeft())
   useCloseKeyClaim(!isLeaving)
+
+  const arrive = useEffectEvent(() => presence?.arrive())
+  useEffect(() => arrive(), [])
 
   useEffect(() => {
     if (!isWrapped) console.error('[Modal] Missing required `AnimateModal` wrapper\n')

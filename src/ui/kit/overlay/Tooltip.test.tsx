@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
+import { Chip } from '../display/Chip'
 import { HoverHelp } from './HoverHelp'
 import { OverlayRoot } from './OverlayRoot'
 import { Tooltip } from './Tooltip'
@@ -12,6 +13,7 @@ const onClick = vi.fn()
 const tooltip = page.getByRole('tooltip')
 
 beforeEach(async () => {
+  onClick.mockClear()
   vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
   await userEvent.unhover(document.body)
   await render(
@@ -19,6 +21,14 @@ beforeEach(async () => {
       <div style={{ display: 'grid', gap: 100, padding: 100 }}>
         <Tooltip content="Saves the article">
           <Button onClick={onClick}>Save</Button>
+        </Tooltip>
+        <Tooltip content="Every tram there is">
+          <Chip>
+            Trams <Button onClick={onClick}>Remove</Button>
+          </Chip>
+        </Tooltip>
+        <Tooltip content="All about it">
+          <a href="#about">About</a>
         </Tooltip>
         <HoverHelp>
           Muted for a week. <a href="#muting">More</a>
@@ -28,8 +38,8 @@ beforeEach(async () => {
   )
 })
 
-async function tap(name: string) {
-  const { x, y, width, height } = page.getByRole('button', { name }).element().getBoundingClientRect()
+async function tap(name: string, role: 'button' | 'link' = 'button') {
+  const { x, y, width, height } = page.getByRole(role, { name }).element().getBoundingClientRect()
   await finger.down(x + width / 2, y + height / 2)
   await finger.up()
 }
@@ -40,6 +50,14 @@ test('a tap opens help, and the next one elsewhere closes it; a tap on what acts
   await tap('Save')
   await expect.element(tooltip).not.toBeInTheDocument()
   await expect.poll(() => onClick.mock.calls.length).toBe(1)
+})
+
+test('a button within an anchor does what it is for; an anchor that leads elsewhere only does that', async () => {
+  await tap('Remove')
+  await expect.poll(() => onClick.mock.calls.length).toBe(1)
+  await tap('About', 'link')
+  expect(location.hash).toBe('#about')
+  await expect.element(page.getByText('All about it')).not.toBeInTheDocument()
 })
 
 test('the keyboard opens it, Escape closes it', async () => {

@@ -98,7 +98,7 @@ export function Tooltip({
     }),
     useFocus(context, { enabled }),
     useClick(context, {
-      enabled: enabled && !anchor.props.onClick,
+      enabled: enabled && !anchor.props.onClick && !anchor.props.href,
       ignoreMouse: true,
       keyboardHandlers: false,
       toggle: false,
@@ -107,6 +107,11 @@ export function Tooltip({
     useRole(context, { enabled, role: 'tooltip' }),
   ])
   useCloseKeyClaim(isOpen && enabled)
+
+  const { onClick, ...anchorProps } = getReferenceProps({
+    ...anchor.props,
+    ref: useMergeRefs([anchor.props.ref, refs.setReference]),
+  }) as HTMLProps<Element>
 
   const { events } = useFloatingTree() ?? {}
   useEffect(() => {
@@ -117,10 +122,11 @@ export function Tooltip({
 
   return (
     <FloatingNode id={nodeId}>
-      {cloneElement(
-        anchor,
-        getReferenceProps({ ...anchor.props, ref: useMergeRefs([anchor.props.ref, refs.setReference]) }),
-      )}
+      {cloneElement(anchor, {
+        ...anchorProps,
+        // Only an `onClick` of its own makes an anchor a button, and takes the taps of the buttons in it.
+        ...(anchor.props.onClick ? { onClick } : { onClickCapture: onClick }),
+      })}
       {context.open && (
         <PortalTo target={findOverlayRoot()}>
           <ThemeScope

@@ -8,12 +8,12 @@ test('an action leads to its page, or does what it is for', async () => {
   const onClick = vi.fn()
   const tabsManager = { askOpenNewPage: vi.fn(async () => {}), askOpenPage: vi.fn(async () => true) }
   vi.stubGlobal('corvane', { service: (name: string) => (name === 'tabsManager' ? tabsManager : undefined) })
-  const feed = { tabId: 'my', feedId: 'feed/https://a.example/rss?n=1' }
+  const feed = { tabId: 'my', _splat: 'feed/https://a.example/rss?n=1' }
   await render(
     <EmptyStateWithActions
       header="No articles"
       actions={[
-        { label: 'Open the source', to: '/subscription/$tabId/$feedId', params: feed, onClick },
+        { label: 'Open the source', to: '/subscription/$tabId/$', params: feed, onClick },
         { label: 'Change it', preferencesSection: 'General', onClick },
         { label: 'Reload', onClick },
       ]}
@@ -22,7 +22,7 @@ test('an action leads to its page, or does what it is for', async () => {
 
   await page.getByRole('link', { name: 'Open the source' }).click()
   expect(tabsManager.askOpenNewPage).toHaveBeenCalledWith(
-    `${ProductWebOrigin}/i/subscription/my/${encodeURIComponent(feed.feedId)}`,
+    `${ProductWebOrigin}/i/subscription/my/${encodeURIComponent(feed._splat)}`,
   )
   await page.getByRole('button', { name: 'Change it' }).click()
   expect(tabsManager.askOpenPage).toHaveBeenCalledWith('settings')

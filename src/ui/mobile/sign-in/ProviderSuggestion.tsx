@@ -40,7 +40,7 @@ export function ProviderSuggestion({
         </Text>{' '}
         <ButtonLink
           bold
-          className="ProviderSuggestion__link"
+          className="ProviderSuggestion__link touchable"
           color="secondary"
           underline="never"
           onClick={onOriginalProviderClick}

@@ -92,9 +92,13 @@ export function WelcomePageHero({ actionRef, displayMode }: WelcomePageHeroProps
 function LegalLinks() {
   return (
     <>
-      <ButtonLink onClick={() => void openUrl(ProductLinks.terms)}>Terms</ButtonLink>
+      <ButtonLink className="touchable" onClick={() => void openUrl(ProductLinks.terms)}>
+        Terms
+      </ButtonLink>
       {' & '}
-      <ButtonLink onClick={() => void openUrl(ProductLinks.privacy)}>Privacy</ButtonLink>
+      <ButtonLink className="touchable" onClick={() => void openUrl(ProductLinks.privacy)}>
+        Privacy
+      </ButtonLink>
     </>
   )
 }
