@@ -1,64 +1,85 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { safeParseJson } from '../../model/text/parse-json'
+import { type CoachmarkConfig, type CoachmarkSequence, coachmarkConfigs } from './coachmark-configs'
 
-/** A hint: a dot on something new, and what it says. */
-export interface CoachmarkConfig {
-  id: string
-  title: string
-  description: string
-  /** Waits this long before it shows, in milliseconds. */
-  delay?: number
-  pulse: boolean
-  /** It speaks by itself as soon as it shows. */
-  autoActivate: boolean
-  corner: 'top-left' | 'top-right' | 'bottom-left' | 'bottom-right'
-  tooltipSide: 'top' | 'bottom' | 'left'
-  xOffset?: string
-  yOffset?: string
-  zIndex?: number
-  /** The tour that it is a step of. */
-  sequence?: string
-  step?: number
-  totalSteps?: number
-}
+export type { CoachmarkConfig } from './coachmark-configs'
 
 interface CoachmarksEvents {
-  /** By the handle of its target; null while coachmarks are switched off. */
-  onActiveCoachmarkChanged: [handle: unknown]
+  /** By the handle of its target; nothing when none may show, null while coachmarks are switched off. */
+  onActiveCoachmarkChanged: [handle: string | null | undefined]
   onCoachmarksReset: []
   onCloseCoachmarkPopovers: []
 }
 
-/** Which hints were shown, and which may show now. */
+/** Targets come and go together with their page. */
+const PAUSE = 100
+
+/** Which hints were shown, and which may show now: one at a time, and none to who has just signed up. */
 export class Coachmarks extends Observable<CoachmarksEvents> {
+  /** The handles of those that are on the screen, by the coachmark's id. */
+  private readonly targets = new Map<string, string>()
+  private dismissed: string[] = []
+  private configs = new Map<string, CoachmarkConfig>()
+  private isEnabled = false
+  private activeId?: string
+  private timer?: ReturnType<typeof setTimeout>
+
+  load(): void {
+    corvane.service('preferences').registerObserver(this)
+  }
+
+  unload(): void {
+    corvane.service('preferences').unregisterObserver(this)
+    clearTimeout(this.timer)
+    this.isEnabled = false
+    this.activeId = undefined
+  }
+
+  onPreferencesReady(): void {
+    const preferences = corvane.service('preferences')
+    this.dismissed = readList(preferences.getPreference('dots.dismissed'))
+    this.isEnabled = Boolean(corvane.getUserId()) && preferences.getPreference('greenDotsTutorial') === 'on'
+    this.configs = numberSteps(this.dismissed)
+    this.chooseSoon()
+  }
+
+  onPreferenceChanged(name: string, value: unknown): void {
+    if (name === 'dots.dismissed') this.takeDismissed(readList(value))
+    if (name === 'greenDotsTutorial') this.switchTo(value === 'on')
+  }
+
   /** What it belongs to is on the screen. The handle tells two of them apart. */
   registerCoachmark(id: string, handle: string): void {
-    unbuilt(id, handle)
+    this.targets.set(id, handle)
+    this.chooseSoon()
   }
 
   unregisterCoachmark(id: string, handle: string): void {
-    unbuilt(id, handle)
+    if (this.targets.get(id) !== handle) return
+    this.targets.delete(id)
+    if (this.isActive(id)) this.activeId = undefined
+    this.chooseSoon()
   }
 
   dismissCoachmark(id: string): void {
-    unbuilt(id)
+    this.dismiss([id])
   }
 
   /** All steps of a tour. */
-  dismissSequence(sequence: string): void {
-    unbuilt(sequence)
+  dismissSequence(sequence: CoachmarkSequence): void {
+    this.dismiss(listSteps(sequence).map(({ id }) => id))
   }
 
   getConfig(id: string): CoachmarkConfig | undefined {
-    return unbuilt(id)
+    return this.configs.get(id)
   }
 
   isActive(id: string): boolean {
-    return unbuilt(id) ?? false
+    return this.activeId === id
   }
 
   isDismissed(id: string): boolean {
-    return unbuilt(id) ?? false
+    return this.dismissed.includes(id)
   }
 
   /** Their dots stay. */
@@ -68,6 +89,75 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
 
   /** All show again. */
   reset(): void {
-    unbuilt()
+    this.save([])
   }
+
+  private dismiss(ids: string[]) {
+    this.save([...new Set([...this.dismissed, ...ids])])
+  }
+
+  /** The preference then tells what has changed, here as on every other device. */
+  private save(dismissed: string[]) {
+    corvane.service('preferences').setPreference('dots.dismissed', JSON.stringify(dismissed))
+  }
+
+  private takeDismissed(dismissed: string[]) {
+    this.dismissed = dismissed
+    const isReset = dismissed.length === 0
+    if (isReset || dismissed.some((id) => this.isActive(id))) this.activeId = undefined
+    if (isReset) {
+      this.configs = numberSteps(dismissed)
+      this.fire('onCoachmarksReset')
+    }
+    this.chooseSoon()
+  }
+
+  private switchTo(isEnabled: boolean) {
+    if (isEnabled === this.isEnabled) return
+    this.isEnabled = isEnabled
+    if (isEnabled) return this.chooseSoon()
+    this.activeId = undefined
+    this.fire('onActiveCoachmarkChanged', null)
+  }
+
+  private chooseSoon() {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.choose(), PAUSE)
+  }
+
+  private choose() {
+    if (!this.isEnabled || this.activeId) return
+    const isNewcomer = corvane.service('profile').isAccountNewerThan7Days()
+    const next = coachmarkConfigs.find(({ id }) => this.targets.has(id) && !this.isDismissed(id))
+    this.activeId = isNewcomer ? undefined : next?.id
+    this.fire('onActiveCoachmarkChanged', this.activeId && this.targets.get(this.activeId))
+  }
+}
+
+function readList(value: unknown): string[] {
+  const list = safeParseJson(String(value))
+  return Array.isArray(list) ? list : []
+}
+
+/**
+ * Tells the steps of a tour their numbers, which then stay while they are taken. A tour of which a single step is left
+ * has none.
+ */
+function numberSteps(dismissed: string[]): Map<string, CoachmarkConfig> {
+  const configs = new Map(coachmarkConfigs.map((config) => [config.id, config]))
+  for (const sequence of ['brand-mentions-agent', 'credential-leaks-agent'] as const) {
+    const steps = listSteps(sequence)
+    const isOpen = ({ id }: CoachmarkConfig) => !dismissed.includes(id)
+    const next = steps.findIndex(isOpen)
+    const left = steps.filter((step, place) => place < next || isOpen(step))
+    if (next < 0 || next === left.length - 1) continue
+    for (const [place, step] of left.entries()) {
+      configs.set(step.id, { ...step, step: place + 1, totalSteps: left.length })
+    }
+  }
+  return configs
+}
+
+function listSteps(sequence: CoachmarkSequence): CoachmarkConfig[] {
+  return coachmarkConfigs.filter((config) => config.sequence === sequence)
 }

@@ -15,7 +15,7 @@ const step: CoachmarkConfig = {
   autoActivate: true,
   corner: 'top-right',
   tooltipSide: 'bottom',
-  sequence: 'reading',
+  sequence: 'brand-mentions-agent',
   step: 1,
   totalSteps: 2,
 }
@@ -77,7 +77,7 @@ test('of a tour, "Next" ends one step, and closing all of them', async () => {
   await page.getByRole('button', { name: 'Next' }).click()
   expect(dismissCoachmark.mock.calls).toEqual([['highlight']])
   await page.getByRole('button', { name: 'Close' }).click()
-  expect(dismissSequence.mock.calls).toEqual([['reading']])
+  expect(dismissSequence.mock.calls).toEqual([['brand-mentions-agent']])
   coachmarks.fire('onCoachmarksReset')
   await expect.element(dot).not.toBeInTheDocument()
   expect((article.element() as HTMLElement).style.position).toBe('absolute')
