@@ -22,8 +22,8 @@ const step: CoachmarkConfig = {
 
 const coachmarks = new Coachmarks()
 let handles: string[]
-const dismissCoachmark = vi.spyOn(coachmarks, 'dismissCoachmark')
-const dismissSequence = vi.spyOn(coachmarks, 'dismissSequence')
+const dismissCoachmark = vi.spyOn(coachmarks, 'dismissCoachmark').mockReturnValue()
+const dismissSequence = vi.spyOn(coachmarks, 'dismissSequence').mockReturnValue()
 vi.spyOn(coachmarks, 'registerCoachmark').mockImplementation((_, handle) => handles.push(handle))
 vi.spyOn(coachmarks, 'unregisterCoachmark').mockImplementation((_, handle) => {
   handles = handles.filter((other) => other !== handle)
