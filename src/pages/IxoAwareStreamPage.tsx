@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { IxoAwareStreamPage as default } from '../views/streams/IxoAwareStreamPage'

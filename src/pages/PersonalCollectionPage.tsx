@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { PersonalCollectionPage as default } from '../views/streams/pages/PersonalCollectionPage'

@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SimpleStreamPage as default } from '../views/streams/SimpleStreamPage'

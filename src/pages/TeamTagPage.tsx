@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { TeamTagPage as default } from '../views/streams/pages/TeamTagPage'

@@ -31,6 +31,7 @@ export const local = new Hono<CloudEnv>()
       webOrigin,
       mlBase: '',
       signInPassword: context.var.signInPassword,
+      newsletterDomain: new URL(webOrigin).hostname,
       meetingLinks: { '': 'https://meetings.example/tandro' },
       crashReportAddress: '',
       imageService: ownAddress(context),

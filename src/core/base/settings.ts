@@ -18,6 +18,8 @@ export interface Settings {
   googleWebClientId: string
   googleIosClientId: string
   appleClientId: string
+  /** Behind the "@" of the addresses to which newsletters are sent. */
+  newsletterDomain: string
   /** Where to book a meeting, by the name of the team's support contact; under "" with whoever has time. */
   meetingLinks: Record<string, string | undefined>
   /** Where crashes are reported; nothing is sent while it is empty. */
@@ -61,6 +63,7 @@ export const settings: Settings = {
   googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',
   googleIosClientId: env.VITE_GOOGLE_IOS_CLIENT_ID ?? '',
   appleClientId: env.VITE_APPLE_CLIENT_ID ?? '',
+  newsletterDomain: env.VITE_NEWSLETTER_DOMAIN ?? '',
   meetingLinks: {},
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',

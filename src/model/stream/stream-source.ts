@@ -13,8 +13,8 @@ interface StreamSource {
   state?: string
 }
 
-export function isFeedSource({ id }: StreamSource): boolean {
-  return id.startsWith('feed/')
+export function isFeedSource(source: StreamSource): source is Feed {
+  return source.id.startsWith('feed/')
 }
 
 export function isBoardSource({ id }: StreamSource): boolean {

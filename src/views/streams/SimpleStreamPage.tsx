@@ -1,7 +1,26 @@
-import type { ReactNode } from 'react'
-import type { StreamInfo } from '../../model/stream/stream-source'
+import { type ReactNode, useMemo, useState } from 'react'
+import { useServiceObserver } from '../../core/base/service-hooks'
+import { ShortcutKeys } from '../../core/device/shortcut-keys'
+import { isFeedInactive } from '../../model/library/feed-kinds'
+import { isTwitterFeed } from '../../model/library/twitter'
+import { getFeaturedEntryCount, getStreamBatchSize } from '../../model/stream/stream-batches'
+import { classifyStreamId } from '../../model/stream/stream-id'
+import { isFeedSource, type StreamInfo } from '../../model/stream/stream-source'
+import { capitalize } from '../../model/text/letter-case'
 import type { PageProps } from '../../navigation/page-manager'
 import type { PageContext } from '../../services/preferences/preferences'
+import { KeyboardShortcutsDrawer } from '../../ui/mobile/drawer/KeyboardShortcutsDrawer'
+import { TwitterRetiredNotice } from '../../ui/mobile/source/TwitterRetiredNotice'
+import { SwipeToClose } from '../../ui/motion/SwipeToClose'
+import { MobileStreamHeader } from './header/MobileStreamHeader'
+import { StreamContent } from './StreamContent'
+import { listShownEntries } from './shown-entries'
+import { useEntryNavigation } from './use-entry-navigation'
+import { usePagePreferences } from './use-page-preferences'
+import { usePageShortcut } from './use-page-shortcut'
+import { useStream } from './use-stream'
+import { useStreamRefresh } from './use-stream-refresh'
+import { useStreamTransitions } from './use-stream-transitions'
 
 export interface SimpleStreamPageProps extends PageProps {
   /** Missing when there is no such stream. */
@@ -16,6 +35,106 @@ export interface SimpleStreamPageProps extends PageProps {
 }
 
 /** The articles of a feed, board, folder or priority. */
-export function SimpleStreamPage(_props: SimpleStreamPageProps) {
-  return null
+export function SimpleStreamPage({
+  actions,
+  isFeedEmpty = false,
+  isSubscribed = false,
+  pageInfo,
+  pageManager,
+  pagePrefContext,
+  streamInfo,
+  unreadOnly = false,
+}: SimpleStreamPageProps) {
+  const { streamId = '' } = pageInfo
+  const [hasShortcutMenu, setHasShortcutMenu] = useState(false)
+  usePageShortcut(pageManager, ShortcutKeys.openShortcutMenu, () => setHasShortcutMenu(true))
+  const preferences = usePagePreferences({ pageInfo, pageManager })
+  const { displayMode, entrySort, layout } = preferences
+
+  /** The reader has asked for the read articles as well. */
+  const [forceShowAll, setForceShowAll] = useState(false)
+  const isUnreadOnly = unreadOnly && !forceShowAll
+  const [maxEntryCount, setMaxEntryCount] = useState<number>()
+  const stream = useStream({
+    streamId,
+    entryBatchSize: getStreamBatchSize(entrySort, layout, displayMode),
+    entrySort,
+    featuredEntryCount: getFeaturedEntryCount(entrySort),
+    skipUpdate: !streamInfo,
+    unreadOnly: isUnreadOnly,
+    onStreamUpdating() {
+      pageManager.getNavigo().clearEntries()
+      const unreadCount = corvane.service('reader').getStreamUnreadCount(streamId)
+      setMaxEntryCount((isUnreadOnly && unreadCount) || undefined)
+    },
+    scrollToTop: () => pageManager.scrollToTop(),
+  })
+  const { entries, featuredEntries, isEmpty, resetStream } = stream
+  const refresh = useStreamRefresh({ entries, featuredEntries, isEmpty, pageManager, resetStream })
+
+  const shownEntries = useMemo(
+    () => listShownEntries(entries, { isSubscribed, streamId }),
+    [entries, isSubscribed, streamId],
+  )
+  useEntryNavigation({ entries: shownEntries, entrySort, featuredEntries, pageManager, streamId })
+  useStreamTransitions({
+    pageManager,
+    streamId,
+    onNavigateToStream: ({ uri }) => void corvane.service('tabsManager').askOpenPage(uri),
+  })
+
+  const preferenceObserver = useMemo(
+    () => ({
+      onPreferenceChanged(name: string) {
+        if (name === 'hideReadArticlesFilter') setForceShowAll(false)
+        if (name === 'entryNavigation') void resetStream()
+      },
+    }),
+    [resetStream],
+  )
+  useServiceObserver('preferences', preferenceObserver)
+  const readerObserver = useMemo(() => ({ onMarkStreamAsRead: resetStream }), [resetStream])
+  useServiceObserver('reader', readerObserver)
+
+  const title = streamInfo && getStreamTitle(streamInfo)
+  const isRetired =
+    streamInfo && isFeedSource(streamInfo) && isTwitterFeed(streamId) && isFeedInactive(streamInfo)
+  const page = (
+    <div className="OpenAnimationFull" data-key={streamId}>
+      <MobileStreamHeader
+        actions={actions}
+        displayMode={displayMode}
+        isEmpty={isEmpty}
+        isSubscribed={isSubscribed}
+        maxEntryCount={maxEntryCount}
+        pageManager={pageManager}
+        pagePrefContext={pagePrefContext}
+        streamId={streamId}
+        streamInfo={streamInfo}
+        title={title}
+        onRefresh={refresh.onRefresh}
+      />
+      {isRetired && <TwitterRetiredNotice isFeed className="SimpleStreamPage__callout" />}
+      <StreamContent
+        isFeedEmpty={isFeedEmpty}
+        isSubscribed={isSubscribed}
+        pageManager={pageManager}
+        preferences={preferences}
+        refresh={refresh}
+        stream={stream}
+        streamId={streamId}
+        streamInfo={streamInfo}
+        title={title}
+        onShowAll={() => setForceShowAll(true)}
+      />
+      {hasShortcutMenu && <KeyboardShortcutsDrawer onClose={() => setHasShortcutMenu(false)} />}
+    </div>
+  )
+  if (!pageManager.hasParentPage()) return page
+  return <SwipeToClose onClose={() => pageManager.askClose()}>{page}</SwipeToClose>
+}
+
+function getStreamTitle(streamInfo: StreamInfo): string {
+  const title = 'label' in streamInfo ? streamInfo.label : streamInfo.title
+  return classifyStreamId(streamInfo.id).isReadLater ? capitalize(title) : title
 }

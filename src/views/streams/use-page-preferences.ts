@@ -7,7 +7,7 @@ import type { PageProps } from '../../navigation/page-manager'
 import type { PagePreferencesState } from '../../services/preferences/page-preferences'
 import { useDisplayMode } from '../../ui/mobile/use-display'
 
-interface ShownPreferences {
+export interface ShownPreferences {
   density: MobileDensity
   displayMode: DisplayMode
   entrySort: EntrySort

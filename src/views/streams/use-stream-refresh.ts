@@ -6,7 +6,7 @@ import type { PageManager } from '../../navigation/page-manager'
 import { usePageShortcut } from './use-page-shortcut'
 import type { LoadedStream } from './use-stream'
 
-interface StreamRefresh {
+export interface StreamRefresh {
   /** What was there before, to show until the new articles have come. */
   ghostEntries?: JSONEntry[]
   ghostFeaturedEntries?: JSONEntry[]

@@ -1,0 +1,104 @@
+import { isDeadFeed, type StreamInfo } from '../../model/stream/stream-source'
+import type { PageManager } from '../../navigation/page-manager'
+import { H3 } from '../../ui/kit/base/Heading'
+import { Loading } from '../../ui/kit/display/Loading'
+import { EmptyStateWithActions } from '../../ui/mobile/page/EmptyStateWithActions'
+import { MobilePageMessage } from '../../ui/mobile/page/MobilePageMessage'
+import { GoogleNewsSearchHeader, isGoogleNewsPreview } from './GoogleNewsSearchHeader'
+import { MobileStreamBody } from './MobileStreamBody'
+import { StreamEmptyState } from './StreamEmptyState'
+import { PullToRefresh } from './scroll/PullToRefresh'
+import type { ShownPreferences } from './use-page-preferences'
+import type { LoadedStream } from './use-stream'
+import type { StreamRefresh } from './use-stream-refresh'
+
+interface StreamContentProps {
+  isFeedEmpty: boolean
+  isSubscribed: boolean
+  /** Shows the articles that have been read. */
+  onShowAll: () => void
+  pageManager: PageManager
+  preferences: ShownPreferences
+  refresh: StreamRefresh
+  stream: LoadedStream
+  streamId: string
+  streamInfo?: StreamInfo
+  title?: string
+}
+
+/** What a stream's page shows below its header. */
+export function StreamContent({
+  isFeedEmpty,
+  isSubscribed,
+  onShowAll,
+  pageManager,
+  preferences,
+  refresh,
+  stream,
+  streamId,
+  streamInfo,
+  title,
+}: StreamContentProps) {
+  const { entries, error, featuredEntries, isEmpty } = stream
+  const { ghostEntries, onRefresh } = refresh
+  const hasArticles = [entries, featuredEntries, ghostEntries].some((list) => list?.length)
+
+  // What is there stays, and ends with what has gone wrong.
+  if (error && !hasArticles) {
+    return (
+      <div className="Page Page--white-padded">
+        <EmptyStateWithActions
+          header="Something went wrong"
+          description={error}
+          actions={[{ label: 'Reload', onClick: () => void onRefresh() }]}
+        />
+      </div>
+    )
+  }
+  if (!streamInfo || isDeadFeed(streamInfo, isEmpty)) {
+    return (
+      <div className="Page Page--white-padded">
+        <MobilePageMessage>
+          <H3 tagName="h2" margin="none" sub="Wrong feed URL or dead feed">
+            Feed not found
+          </H3>
+        </MobilePageMessage>
+      </div>
+    )
+  }
+  if (isEmpty) {
+    return (
+      <StreamEmptyState
+        isFeedEmpty={isFeedEmpty}
+        isSubscribed={isSubscribed}
+        streamId={streamId}
+        streamInfo={streamInfo}
+        onRefresh={onRefresh}
+        onShowAll={onShowAll}
+      />
+    )
+  }
+  if (!hasArticles && !entries) {
+    return (
+      <div className="Page Page--white">
+        <Loading pageCentered />
+      </div>
+    )
+  }
+  return (
+    <div className="Page Page--white">
+      {isGoogleNewsPreview(streamInfo, isSubscribed) && <GoogleNewsSearchHeader feed={streamInfo} />}
+      <PullToRefresh onRefresh={onRefresh}>
+        <MobileStreamBody
+          {...preferences}
+          {...stream}
+          {...refresh}
+          isSubscribed={isSubscribed}
+          pageManager={pageManager}
+          streamId={streamId}
+          title={title}
+        />
+      </PullToRefresh>
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { useMemo, useState } from 'react'
+import { usePreference, useServiceObserver } from '../../../core/base/service-hooks'
+import { ShortcutKeys } from '../../../core/device/shortcut-keys'
+import type { PageManager } from '../../../navigation/page-manager'
+import { MarkAsReadButton } from './MarkAsReadButton'
+import { MarkAsReadDrawer } from './MarkAsReadDrawer'
+
+interface MarkAsReadMenuButtonProps {
+  /** There is more to read here. */
+  onRefresh?: () => void
+  pageManager: PageManager
+  streamId: string
+}
+
+/** Marks the whole stream as read, or asks first how much of it, as the reader has chosen. */
+export function MarkAsReadMenuButton({ onRefresh, pageManager, streamId }: MarkAsReadMenuButtonProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const [hasMenu] = usePreference('markAllAsReadMenu')
+  const markAll = () => void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
+
+  const keyObserver = useMemo(
+    () => ({
+      onShortcutKey(key: string) {
+        const isMarkKey = key === ShortcutKeys.markAllAsRead || key === ShortcutKeys.markAllAsReadAlt
+        // Covered pages hear the keys as well.
+        if (isMarkKey && pageManager.isCurrent()) void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
+      },
+    }),
+    [pageManager, onRefresh],
+  )
+  useServiceObserver('shortcuts', keyObserver)
+
+  return (
+    <>
+      <MarkAsReadButton onClick={() => (hasMenu === 'yes' ? setIsOpen(true) : markAll())} />
+      {isOpen && (
+        <MarkAsReadDrawer
+          navigo={pageManager.getNavigo()}
+          streamId={streamId}
+          onClose={() => setIsOpen(false)}
+          onRefresh={onRefresh}
+        />
+      )}
+    </>
+  )
+}

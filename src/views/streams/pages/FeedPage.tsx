@@ -1,0 +1,95 @@
+import { useEffect, useMemo, useState } from 'react'
+import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
+import { pageRoute } from '../../../model/address/page-route'
+import { isChangelogFeed } from '../../../model/product-site'
+import { AiFeedIdPrefix, classifyStreamId } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Button } from '../../../ui/kit/base/Button'
+import { SimpleStreamPage } from '../SimpleStreamPage'
+import { PendingPage } from './PendingPage'
+import { usePagePrefContext } from './use-page-pref-context'
+import { useUserId } from './use-user-id'
+
+/** The articles of one source. */
+export function FeedPage({ pageInfo, pageManager }: PageProps) {
+  const streamId = useFeedId({ pageInfo, pageManager })
+  const page = { pageInfo: useMemo(() => ({ ...pageInfo, streamId }), [pageInfo, streamId]), pageManager }
+  const userId = useUserId()
+  const feeds = corvane.service('feeds')
+  const onFeedChanged = ['onFeedChanged' as const]
+  const source = useAsked(
+    async () => {
+      const [streamInfo, isSubscribed] = await Promise.all([
+        feeds.askMetadata(streamId),
+        feeds.askIsSubscribed(streamId),
+      ])
+      return { streamInfo, isSubscribed }
+    },
+    { personalcollections: onFeedChanged, enterprisecollections: onFeedChanged },
+    `${userId} ${streamId}`,
+  )
+  // Only a page without articles has to know.
+  const { answer: hasContent } = useAsked(() => feeds.askHasContent(streamId), {}, streamId)
+  const { pagePrefContext, unreadOnly } = usePagePrefContext(pageInfo, source.answer?.streamInfo)
+
+  if (!source.answer) return <PendingPage {...page} error={source.error} onReload={source.askAgain} />
+  const { isSubscribed, streamInfo } = source.answer
+  return (
+    <SimpleStreamPage
+      {...page}
+      actions={
+        userId && isSubscribed ? undefined : (
+          <Button color="accent" importance="tertiary" label="Follow" onClick={() => follow(streamId)} />
+        )
+      }
+      isFeedEmpty={hasContent === false}
+      isSubscribed={isSubscribed}
+      pagePrefContext={pagePrefContext}
+      streamInfo={streamInfo}
+      unreadOnly={unreadOnly && isSubscribed && !isChangelogFeed(streamId)}
+    />
+  )
+}
+
+function follow(streamId: string) {
+  if (!corvane.getUserId()) return void corvane.service('auth').startFlow('signup')
+  void corvane.service('tabsManager').askOpenNewPage(pageRoute('followFeed', streamId), { helperPage: true })
+}
+
+/** The source that the page shows: another one once that of the route has been replaced or deleted. */
+function useFeedId({ pageInfo, pageManager }: PageProps): string {
+  const [streamId, setStreamId] = useState(pageInfo.streamId ?? '')
+  const { isAiFeed } = classifyStreamId(streamId)
+  // Once an AI feed is gone, nobody can tell any more what came after it.
+  const { answer: next, askAgain } = useAsked(
+    async () => (isAiFeed ? corvane.service('transitions').askSuggestNextStream(streamId) : undefined),
+    {},
+    streamId,
+  )
+  useEffect(() => {
+    if (next) pageManager.getNavigo().setNextStreamInfo(next)
+  }, [next, pageManager])
+
+  const alertObserver = useMemo(
+    () => ({
+      onAlertDeleted(alertId: string) {
+        if (streamId !== AiFeedIdPrefix + alertId || !next) askAgain()
+        else if (classifyStreamId(next.id).isFeed) setStreamId(next.id)
+        else void pageManager.askReplaceLocation(next.uri)
+      },
+    }),
+    [askAgain, next, pageManager, streamId],
+  )
+  useServiceObserver('alerts', alertObserver)
+
+  const keywordObserver = useMemo(
+    () => ({
+      onKeywordAlertReplaced(oldFeedId: string, newFeedId: string) {
+        if (oldFeedId === streamId) setStreamId(newFeedId)
+      },
+    }),
+    [streamId],
+  )
+  useServiceObserver('keywordalerts', keywordObserver)
+  return streamId
+}

@@ -1,0 +1,42 @@
+import { useAsked } from '../../../core/base/service-hooks'
+import type { PageProps } from '../../../navigation/page-manager'
+import { SimpleStreamPage } from '../SimpleStreamPage'
+import { FollowStreamButton } from './FollowStreamButton'
+import { LogInPage } from './LogInPage'
+import { PendingPage } from './PendingPage'
+import { usePagePrefContext } from './use-page-pref-context'
+import { useUserId } from './use-user-id'
+
+/** A board of the team. */
+export function TeamTagPage(page: PageProps) {
+  const { streamId = '' } = page.pageInfo
+  const userId = useUserId()
+  const boards = corvane.service('enterprisetags')
+  const board = useAsked(
+    async () => {
+      const [streamInfo, isSubscribed] = await Promise.all([
+        boards.askMetadata(streamId),
+        boards.askIsSubscribed(streamId),
+      ])
+      return { streamInfo, isSubscribed }
+    },
+    { enterprisetags: ['onTagChanged'] },
+    `${userId} ${streamId}`,
+  )
+  const preferences = usePagePrefContext(page.pageInfo)
+
+  if (!userId) return <LogInPage {...page}>Log in to access this Board</LogInPage>
+  if (!board.answer) return <PendingPage {...page} error={board.error} onReload={board.askAgain} />
+  const { isSubscribed, streamInfo } = board.answer
+  return (
+    <SimpleStreamPage
+      {...page}
+      {...preferences}
+      streamInfo={streamInfo}
+      isSubscribed={isSubscribed}
+      actions={
+        isSubscribed ? undefined : <FollowStreamButton askFollow={() => boards.askSubscribeTag(streamId)} />
+      }
+    />
+  )
+}
