@@ -190,6 +190,15 @@ test('a sign-in reaches the running services, or the user hears why not', async 
   }
 })
 
+test('who signs in again has the new session, and goes on where they are', async () => {
+  const session = await storeSession()
+  await start()
+  calls.length = 0
+  await corvane.askLoginWithSession({ ...session, tandroToken: 'token-2' })
+  expect(sessionStore.session).toContain('token-2')
+  expect(calls).toEqual([])
+})
+
 test('the answer to an earlier sign-in does not replace who has signed in since', async () => {
   await setSessionNative()
   await start()
