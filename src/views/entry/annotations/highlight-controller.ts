@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { JSONEntry } from '../../model/entry/entry'
+import { Observable } from '../../../core/base/observable'
+import { unbuilt } from '../../../core/base/unbuilt'
+import type { JSONEntry } from '../../../model/entry/entry'
 
 /** Something to show at the end of a highlight. */
 export interface HighlightMarker {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { JSONEntry } from '../../model/entry/entry'
+import type { JSONEntry } from '../../../model/entry/entry'
 
 interface InlineEntityProps {
   /** The words of the article. */

@@ -1,0 +1,23 @@
+import type { JSONEntry } from '../../../model/entry/entry'
+import { isInlineEntitiesEnabled } from '../../../model/entry/entry-labels'
+
+const discussionSite = '://news.ycombinator.com'
+
+/** All that the reading view shows of an article's text, as it came: not safe to show. */
+export function getArticleHtml(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): string {
+  const content = entry.getOptimizedContent({
+    shouldHighlightAllMitreAttacks,
+    shouldInlineEntities: isInlineEntitiesEnabled(),
+    shouldLazyLoadImages: true,
+    shouldLazyLoadFrames: true,
+  })
+  // Highlights are counted from before these line feeds.
+  return `\n\n\n\n${content ?? ''}${getDiscussionLinks(entry)}`
+}
+
+/** Some sites publish only links to what others have written, and to what their own readers say about it. */
+function getDiscussionLinks(entry: JSONEntry): string {
+  const summary = entry.getSummary()
+  const isDiscussed = entry.getFeedId()?.includes(discussionSite) || summary.includes('>Comments</a>')
+  return isDiscussed && !entry.isPartialContent() ? summary : ''
+}

@@ -1,0 +1,127 @@
+import type { JSONEntry } from '../../../model/entry/entry'
+import { fitNewsletterImage } from './clean-newsletter-html'
+import { KeptPlace } from './kept-place'
+import { probeImage } from './probe-image'
+import { presizeFrame, presizeImage, resizeImage } from './size-media'
+
+type Media = HTMLImageElement | HTMLIFrameElement | HTMLMediaElement
+
+/** What is not at the top of an article waits until the reader has settled. */
+const SETTLING_TIME = 650
+const FIRST_FRAME_DELAY = 500
+
+/** Gives the pictures and frames of one article their room at once, and loads each before the reader comes to it. */
+export class ArticleMedia {
+  private readonly body: HTMLElement
+  private readonly entry: JSONEntry
+  /** The part of the page that scrolls. */
+  private readonly scroller: HTMLElement | null
+  private readonly media: Media[]
+  private readonly waiting: Set<Media>
+  private readonly keptPlace: KeptPlace
+  private timer?: ReturnType<typeof setTimeout>
+  private ahead?: IntersectionObserver
+  private isStopped = false
+  private maxWidth = 0
+
+  constructor(body: HTMLElement, entry: JSONEntry, scroller: HTMLElement | null) {
+    this.body = body
+    this.entry = entry
+    this.scroller = scroller
+    this.keptPlace = new KeptPlace(scroller)
+    // The kit's players take care of themselves.
+    this.media = [...body.querySelectorAll<Media>('img, iframe, video, audio')].filter(
+      (media) => !media.closest('.rarozare-video'),
+    )
+    this.waiting = new Set(this.media)
+  }
+
+  start() {
+    this.layOut()
+    for (const media of this.media) if (media.dataset.sourced) void this.load(media)
+    const hasImages = this.media.some((media) => media instanceof HTMLImageElement)
+    this.timer = setTimeout(() => this.loadFirstScreen(), hasImages ? SETTLING_TIME : FIRST_FRAME_DELAY)
+  }
+
+  stop() {
+    this.isStopped = true
+    clearTimeout(this.timer)
+    this.ahead?.disconnect()
+    this.keptPlace.stop()
+  }
+
+  /** Again after the phone has turned. */
+  layOut() {
+    const resize = corvane.service('resize')
+    this.maxWidth = resize.getFullEntryWidth()
+    const padding = resize.getSafeArea().left + resize.getFullEntryPadding()
+    const visuals = this.entry.mapContentVisuals()
+    for (const media of this.media) {
+      if (media instanceof HTMLIFrameElement) presizeFrame(media, this.maxWidth)
+      if (!(media instanceof HTMLImageElement)) continue
+      if (this.entry.metadata.isNewsletter) fitNewsletterImage(media, { maxWidth: this.maxWidth, padding })
+      else if (media.dataset.loaded) resizeImage(media, this.maxWidth)
+      else presizeImage(media, visuals.get(media.dataset.original ?? media.src), this.maxWidth)
+    }
+  }
+
+  /** A short article is loaded whole. Of a long one nothing may ever be read but the beginning. */
+  private loadFirstScreen() {
+    const { height } = this.body.getBoundingClientRect()
+    if (height <= corvane.service('resize').getAvailableHeight()) return this.loadAhead()
+    for (const media of this.waiting) {
+      if (getPlace(media).getBoundingClientRect().top < innerHeight) void this.load(media)
+    }
+  }
+
+  /** From now on. */
+  loadAhead() {
+    if (this.ahead || this.isStopped) return
+    const places = new Map([...this.waiting].map((media) => [getPlace(media), media]))
+    const ahead = new IntersectionObserver(
+      (changes) => {
+        for (const { isIntersecting, target } of changes) {
+          const media = places.get(target)
+          if (!isIntersecting || !media) continue
+          ahead.unobserve(target)
+          void this.load(media)
+        }
+      },
+      { root: this.scroller, rootMargin: '150% 0%' },
+    )
+    for (const place of places.keys()) ahead.observe(place)
+    this.ahead = ahead
+  }
+
+  private async load(media: Media) {
+    if (!this.waiting.delete(media)) return
+    if (media instanceof HTMLMediaElement) {
+      media.preload = 'metadata'
+      return
+    }
+    const { src = '', sourced } = media.dataset
+    if (!sourced && /^http/i.test(src)) {
+      media.dataset.sourced = 'yes'
+      media.src = src
+    }
+    if (media instanceof HTMLImageElement) await this.finish(media)
+  }
+
+  private async finish(image: HTMLImageElement) {
+    const fallbacks = corvane.service('preferences').getPreference('nonSecureImageFallbacks')
+    const isUsable = await probeImage(image, { allowNonSecureImages: fallbacks === 'yes' })
+    if (this.isStopped) return
+    if (!isUsable) return this.keptPlace.change(image, () => image.remove())
+    image.dataset.loaded = 'yes'
+    if (this.entry.metadata.isNewsletter) return
+    const fit = () => resizeImage(image, this.maxWidth)
+    // A picture that has room already takes what it really needs once nobody looks.
+    if (image.style.display) this.keptPlace.changeUnseen(image, fit)
+    else this.keptPlace.change(image, fit)
+  }
+}
+
+/** What has no room of its own yet can't be looked for, but what holds it can. */
+function getPlace(media: Media): Element {
+  return (media instanceof HTMLImageElement && !media.style.display && media.parentElement) || media
+}

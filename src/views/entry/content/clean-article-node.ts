@@ -1,0 +1,39 @@
+/** What publishers say about the look, which here is the reader's choice. */
+const looks = ['align', 'background', 'bgcolor', 'style', 'valign']
+const fontLooks = ['color', 'face', 'size']
+const playerHolders = 'div[data-type="video"], div[data-type="audio"]'
+
+/** Takes the publisher's look from an article, and fits its players and tables into the column. */
+export function cleanArticleNode(root: Element, maxWidth: number) {
+  for (const element of root.querySelectorAll<HTMLElement>('*:not(img, iframe)')) {
+    if (element.closest(playerHolders)) continue
+    for (const look of looks) element.removeAttribute(look)
+    if (element.tagName === 'FONT') for (const look of fontLooks) element.removeAttribute(look)
+    if (element instanceof HTMLVideoElement) fitVideo(element, maxWidth)
+    if (element instanceof HTMLTableElement || element instanceof HTMLTableRowElement) {
+      fitTable(element, maxWidth)
+    }
+  }
+  for (const holder of root.querySelectorAll<HTMLElement>(playerHolders)) {
+    const height = Math.floor((9 * maxWidth) / 16)
+    Object.assign(holder.style, { display: 'block', width: `${maxWidth}px`, height: `${height}px` })
+  }
+}
+
+function fitVideo(video: HTMLVideoElement, maxWidth: number) {
+  const width = video.width || maxWidth
+  const height = video.height || Math.floor(0.6 * width)
+  const isWide = width >= maxWidth
+  video.width = isWide ? maxWidth : width
+  video.height = isWide ? Math.floor((height / width) * maxWidth) : height
+  video.style.display = 'block'
+}
+
+/** Keeps the publisher's width, so that a second time in a wider column is right again. */
+function fitTable(element: HTMLTableElement | HTMLTableRowElement, maxWidth: number) {
+  const width = Number.parseFloat(element.getAttribute('originalWidth') ?? element.getAttribute('width') ?? '')
+  if (!(width > maxWidth)) return
+  element.setAttribute('originalWidth', String(width))
+  element.setAttribute('width', String(maxWidth))
+  element.setAttribute('border', '0')
+}

@@ -1,0 +1,43 @@
+/** Lets things around the reader change their height without moving the text on the screen. */
+export class KeptPlace {
+  private readonly scroller: HTMLElement | null
+  private readonly changes = new Map<Element, () => void>()
+  private readonly observer: IntersectionObserver
+
+  constructor(scroller: HTMLElement | null) {
+    this.scroller = scroller
+    this.observer = new IntersectionObserver(
+      (places) => {
+        for (const { isIntersecting, target } of places) if (!isIntersecting) this.finish(target)
+      },
+      { root: scroller },
+    )
+  }
+
+  stop() {
+    this.observer.disconnect()
+  }
+
+  /** Now. What follows moves, unless the reader is past it. */
+  change(element: Element, work: () => void) {
+    const { scroller } = this
+    const { bottom } = element.getBoundingClientRect()
+    if (!scroller || bottom > scroller.getBoundingClientRect().top) return work()
+    const { scrollHeight } = scroller
+    work()
+    scroller.scrollTop += scroller.scrollHeight - scrollHeight
+  }
+
+  /** As soon as the element is out of sight. */
+  changeUnseen(element: Element, work: () => void) {
+    this.changes.set(element, work)
+    this.observer.observe(element)
+  }
+
+  private finish(element: Element) {
+    const work = this.changes.get(element)
+    this.changes.delete(element)
+    this.observer.unobserve(element)
+    if (work) this.change(element, work)
+  }
+}

@@ -1,0 +1,26 @@
+/** Lets the headings of an article begin below its title, without gaps, whatever level its publisher gave them. */
+export function levelHeadings(root: ParentNode) {
+  const headings = [...root.querySelectorAll('h1, h2, h3, h4, h5, h6')].filter(
+    (heading) => !heading.closest('.rarozare-header'),
+  )
+  const levels = [...new Set(headings.map(({ tagName }) => tagName))].sort()
+  for (const heading of headings) {
+    const level = 2 + levels.indexOf(heading.tagName)
+    if (heading.tagName !== `H${level}`) rename(heading, `h${level}`)
+  }
+}
+
+function rename(element: Element, name: string) {
+  const renamed = document.createElement(name)
+  for (const { name, value } of element.attributes) renamed.setAttribute(name, value)
+  renamed.append(...element.childNodes)
+  element.replaceWith(renamed)
+}
+
+/** For who reads by ear. */
+export function nameMedia(root: ParentNode) {
+  for (const image of root.querySelectorAll('img')) {
+    image.alt ||= image.title || image.closest('figure')?.textContent?.trim() || 'Picture'
+  }
+  for (const frame of root.querySelectorAll('iframe')) frame.title ||= 'Player'
+}

@@ -1,0 +1,75 @@
+import createSanitizer, { type Config, type UponSanitizeAttributeHookEvent } from 'dompurify'
+import { isAllowedFrame } from './allowed-frames'
+
+/** Beside the sanitiser's own list of what is safe. The text of what is forbidden stays. */
+const config = {
+  ADD_TAGS: ['iframe'],
+  ADD_ATTR: ['allowfullscreen', 'frameborder', 'aria-label'],
+  ADD_URI_SAFE_ATTR: ['aria-label'],
+  // References to other elements could reach those of the app.
+  ALLOW_ARIA_ATTR: false,
+  FORBID_TAGS: [
+    'style',
+    // One tap would send what was typed, or press a control of the app.
+    ...['button', 'datalist', 'fieldset', 'form', 'input', 'label', 'legend', 'optgroup', 'option'],
+    ...['output', 'select', 'textarea', 'area', 'map'],
+    ...['dialog', 'main', 'marquee'],
+  ],
+  FORBID_ATTR: ['autoplay', 'for', 'inert', 'popover', 'srcset', 'tabindex', 'usemap'],
+  ADD_FORBID_CONTENTS: ['datalist'],
+  // Names of the app's own elements get a prefix, which `findNamed` knows.
+  SANITIZE_NAMED_PROPS: true,
+  // Or a frameset could take the place of the text.
+  FORCE_BODY: true,
+  RETURN_DOM_FRAGMENT: true,
+} satisfies Config
+
+/** Classes that mean something to the reading view. Any other could be one of the app's own. */
+const knownClasses =
+  /^(rarozare-.*|twitter-tweet|PinableImageContainer|InlineEntityWrapper|highlightedTerm|wp-smiley|latext)$/
+
+const knownData = new Set(
+  ['bluesky-uri', 'entity-id', 'original', 'pre-sourced', 'sourced', 'src', 'type', 'video', 'visibility'].map(
+    (name) => `data-${name}`,
+  ),
+)
+
+const sanitizer = createSanitizer(window)
+
+sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
+  if (tagName === 'iframe' && !isAllowedFrame(node as HTMLIFrameElement)) node.parentNode?.removeChild(node)
+})
+
+sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
+  attribute.attrValue = cleanValue(attribute)
+  if (!isKnown(element, attribute)) attribute.keepAttr = false
+})
+
+function cleanValue({ attrName, attrValue }: UponSanitizeAttributeHookEvent): string {
+  if (attrName !== 'class') return attrValue
+  return attrValue
+    .split(/\s+/)
+    .filter((name) => knownClasses.test(name))
+    .join(' ')
+}
+
+function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): boolean {
+  if (attrName.startsWith('data-')) return knownData.has(attrName)
+  if (attrName === 'class') return attrValue !== ''
+  // Layout tables say by it that they are none.
+  if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
+  // Some web views follow the links of formulas.
+  if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')
+  return true
+}
+
+/** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
+export function sanitizeArticleHtml(html: string): DocumentFragment {
+  return sanitizer.sanitize(html, config)
+}
+
+/** An element of the article by the name that its publisher gave it. */
+export function findNamed(body: Element, name: string): Element | null {
+  const prefixed = CSS.escape(`user-content-${name}`)
+  return body.querySelector(`[id="${prefixed}"], [name="${prefixed}"]`)
+}

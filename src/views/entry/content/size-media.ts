@@ -1,0 +1,105 @@
+/** Text lines, in px, whose height pictures within the text keep to. */
+const LINE = 24
+/** Smaller pictures are counters and ornaments. */
+const LEAST_SIDE = 75
+
+interface Size {
+  width: number
+  height: number
+}
+
+const inText = { display: 'inline', margin: '0', border: '0', borderRadius: '0', boxShadow: 'none' }
+
+/** Gives a picture its room before it is loaded, as far as its size is known. */
+export function presizeImage(image: HTMLImageElement, known: Partial<Size> | undefined, maxWidth: number) {
+  const width = known?.width || readSide(image, 'width')
+  const height = known?.height || readSide(image, 'height')
+  if (width && height) {
+    const sizing = sizeSymbol(image) ?? sizePicture(image, { width, height }, maxWidth)
+    image.dataset.presizing = `presized.${sizing}`
+    image.dataset.sized = 'yes'
+    return
+  }
+  image.dataset.presizing = 'skipped.unknown'
+  // Most that stand alone are photographs.
+  if (standsAlone(image)) sizePicture(image, { width: 3 * maxWidth, height: 2 * maxWidth }, maxWidth)
+}
+
+function readSide(element: Element, side: 'width' | 'height'): number {
+  return Number(element.getAttribute(side)) || 0
+}
+
+function standsAlone(image: HTMLImageElement): boolean {
+  const paragraph = image.closest('figure, p, li, td, div')
+  return paragraph?.tagName === 'FIGURE' || !paragraph?.textContent?.trim()
+}
+
+/** Corrects the place by the size that the picture turns out to have. */
+export function resizeImage(image: HTMLImageElement, maxWidth: number) {
+  if (image.className.includes('rarozare-')) return
+  const { naturalWidth: width, naturalHeight: height } = image
+  image.dataset.sizing = `resized.${sizePicture(image, { width, height }, maxWidth)}`
+  image.dataset.sized = 'yes'
+}
+
+/** What stands among words like one of them: smileys, formulas, the publisher's own signs. */
+function sizeSymbol(image: HTMLImageElement): string | undefined {
+  if (image.className.includes('rarozare-')) return 'rarozare'
+  if (image.classList.contains('wp-smiley')) {
+    Object.assign(image.style, inText, { height: '1em' })
+    return 'emoji'
+  }
+  if (/latex\.php/.test(image.dataset.original ?? image.src) || image.classList.contains('latext')) {
+    Object.assign(image.style, inText, { verticalAlign: 'middle' })
+    return 'latex'
+  }
+  return undefined
+}
+
+function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth: number): string {
+  image.classList.remove('floating', 'full')
+  if (!width || !height) {
+    image.style.display = 'block'
+    return 'undefined width,height'
+  }
+  if (width <= LEAST_SIDE || height <= LEAST_SIDE) {
+    image.dataset.tandroBlocked = 'too small'
+    image.style.display = ''
+    return 'undefined too small'
+  }
+  if (width < maxWidth / 2) {
+    const lines = LINE * Math.floor(height / LINE)
+    image.classList.add('floating')
+    place(image, 'inline', Math.floor((width * lines) / height), lines)
+    return 'inlined'
+  }
+  if (width > 0.6 * maxWidth) {
+    image.classList.add('full')
+    place(image, 'block', maxWidth, Math.floor((height * maxWidth) / width))
+    // The style sheet may let it be wider than the text.
+    image.style.aspectRatio = `${width} / ${height}`
+    return 'full'
+  }
+  place(image, 'block', width, height)
+  return 'default'
+}
+
+export function presizeFrame(frame: HTMLIFrameElement, maxWidth: number) {
+  const room = maxWidth - 2
+  const width = frame.getAttribute('width') === '100%' ? maxWidth : readSide(frame, 'width') || room
+  const height = readSide(frame, 'height') || 0.6 * width
+  const isFull = width >= room
+  frame.classList.toggle('full', isFull)
+  if (isFull) place(frame, 'block', room, Math.max(40, Math.floor((height * room) / width)))
+  else place(frame, 'block', width, height)
+  frame.dataset.sized = 'yes'
+  frame.dataset.sizing = `presized.${isFull ? 'full' : 'default'}`
+}
+
+function place(element: HTMLElement, display: string, width: number, height: number) {
+  Object.assign(element.style, {
+    display,
+    width: `${width}px`,
+    height: `${height}px`,
+  })
+}
