@@ -3,6 +3,7 @@ import { settings } from '../core/base/settings'
 interface SocialWidgets {
   _e?: (() => void)[]
   ready?: (callback: () => void) => void
+  widgets?: { load(element: HTMLElement): void }
 }
 
 declare global {

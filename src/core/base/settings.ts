@@ -28,6 +28,10 @@ export interface Settings {
   socialWidgetsScript: string
   /** Whose frames may tell their height. */
   postEmbedOrigin: string
+  /** How the addresses begin of the players whose frames may stand in articles. */
+  framePlayers: string[]
+  /** Plays a YouTube video by its id. */
+  youTubePlayer: string
   /** What the app's own live events are called. */
   eventSeries: string
   /** Pictures whose address begins like this come in the size that is asked for. */
@@ -68,6 +72,13 @@ export const settings: Settings = {
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
+  framePlayers: [
+    'https://www.youtube.com/embed/',
+    'https://www.youtube-nocookie.com/embed/',
+    'https://open.spotify.com/embed/',
+    'https://www.dailymotion.com/embed/video/',
+  ],
+  youTubePlayer: 'https://www.youtube-nocookie.com/embed/',
   eventSeries: env.VITE_EVENT_SERIES ?? 'Live event',
   resizingImageBase: env.VITE_RESIZING_IMAGE_BASE ?? '',
   imageService: env.VITE_IMAGE_SERVICE ?? '',

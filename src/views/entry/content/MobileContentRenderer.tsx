@@ -1,10 +1,7 @@
 import { useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { getArticleHtml } from './article-html'
-import { takeInsets } from './article-insets'
-import { levelHeadings, nameMedia } from './name-parts'
-import { sanitizeArticleHtml } from './sanitize-article-html'
+import { prepareArticle } from './prepare-article'
 
 interface MobileContentRendererProps {
   entry: JSONEntry
@@ -16,17 +13,12 @@ interface MobileContentRendererProps {
  * bear what happens to it afterwards; so it stays as it is, and another article needs another key.
  */
 export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }: MobileContentRendererProps) {
-  const [{ article, insets }] = useState(() => {
-    const article = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
-    levelHeadings(article)
-    nameMedia(article)
-    return { article, insets: takeInsets(article, entry) }
-  })
+  const [{ text, insets }] = useState(() => prepareArticle(entry, shouldHighlightAllMitreAttacks))
   const audio = entry.getEnclosure('audio')
   const video = entry.getEnclosure('video')
   return (
     <>
-      <div ref={(element) => element?.append(article)} />
+      <div ref={(element) => element?.append(text)} />
       {insets.map(({ place, content }, number) => createPortal(content, place, String(number)))}
       {audio && (
         // biome-ignore lint/a11y/useMediaCaption: publishers give none

@@ -11,7 +11,6 @@ export function YouTubeFeedRenderer({ entry }: { entry: JSONEntry }) {
       height="364"
       referrerPolicy="strict-origin-when-cross-origin"
       src={`${settings.youTubePlayer}${entry.metadata.youtube}`}
-      // biome-ignore lint: x
       frameBorder="0"
       allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
       allowFullScreen

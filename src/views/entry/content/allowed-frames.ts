@@ -1,15 +1,9 @@
 import { settings } from '../../../core/base/settings'
 
-/** Players whose frames may stand in articles. */
-export const AllowedFramePrefixes = [
-  'https://www.youtube.com/embed/',
-  'https://www.youtube-nocookie.com/embed/',
-  'https://open.spotify.com/embed/',
-  'https://www.dailymotion.com/embed/video/',
-]
+const videoSites = ['https://www.youtube.com/embed/', 'https://www.youtube-nocookie.com/embed/']
 
 /** A frame that is loaded later has its address beside the one that it shows until then: both must pass. */
-export function isAllowedFrame(frame: HTMLIFrameElement): boolean {
+export function isAllowedFrame(frame: Element): boolean {
   const addresses = ['src', 'data-src'].flatMap((name) => frame.getAttribute(name)?.trim() || [])
   const players = addresses.filter((address) => address !== 'about:blank')
   return players.length > 0 && players.every(isPlayer)
@@ -19,8 +13,17 @@ function isPlayer(address: string): boolean {
   try {
     // As the browser reads it, or ".." would lead to any other page of the player's site.
     const { href } = new URL(address)
-    return [...AllowedFramePrefixes, ...settings.playerFrames].some((prefix) => href.startsWith(prefix))
+    return settings.framePlayers.some((prefix) => href.startsWith(prefix))
   } catch {
     return false
   }
+}
+
+/** A frame gets its address when the reader comes near. Videos of YouTube then play without its cookies. */
+export function deferFrame(frame: Element) {
+  const address = frame.getAttribute('data-src') ?? frame.getAttribute('src') ?? ''
+  const site = videoSites.find((site) => address.startsWith(site))
+  frame.removeAttribute('src')
+  frame.setAttribute('data-src', site ? address.replace(site, settings.youTubePlayer) : address)
+  frame.setAttribute('referrerpolicy', 'strict-origin-when-cross-origin')
 }

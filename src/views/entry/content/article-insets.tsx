@@ -3,7 +3,9 @@ import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
 import { VideoEmbed } from '../../../ui/kit/media/VideoEmbed'
 import { PlainTable } from '../../../ui/kit/table/PlainTable'
+import { MobileEntryMetadata } from '../../streams/MobileEntryMetadata'
 import { InlineEntity } from './InlineEntity'
+import { visitWebsite } from './visit-website'
 
 /** A part of the app within an article. */
 export interface Inset {
@@ -13,8 +15,17 @@ export interface Inset {
 
 /** Makes room for parts of the app in the place of what is marked for them. */
 export function takeInsets(article: ParentNode, entry: JSONEntry): Inset[] {
+  return [
+    ...takeMentions(article, entry),
+    ...takeVideos(article),
+    ...takeTables(article),
+    ...takeHeader(article, entry),
+  ]
+}
+
+function takeMentions(article: ParentNode, entry: JSONEntry): Inset[] {
   const streamId = getEntryCollectionId(entry)
-  const mentions = [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper')].map((place) => ({
+  return [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper')].map((place) => ({
     place,
     content: (
       <InlineEntity entityId={place.dataset.entityId ?? ''} entry={entry} streamId={streamId}>
@@ -22,11 +33,17 @@ export function takeInsets(article: ParentNode, entry: JSONEntry): Inset[] {
       </InlineEntity>
     ),
   }))
-  const videos = [...article.querySelectorAll<HTMLElement>('.rarozare-video')].map((place) => {
+}
+
+function takeVideos(article: ParentNode): Inset[] {
+  return [...article.querySelectorAll<HTMLElement>('.rarozare-video')].map((place) => {
     place.replaceChildren()
     return { place, content: <VideoEmbed url={place.dataset.video ?? ''} /> }
   })
-  const tables = [...article.querySelectorAll('.rarozare-table > table')].map((table) => {
+}
+
+function takeTables(article: ParentNode): Inset[] {
+  return [...article.querySelectorAll('.rarozare-table > table')].map((table) => {
     const place = document.createElement('div')
     table.replaceWith(place)
     return {
@@ -38,7 +55,21 @@ export function takeInsets(article: ParentNode, entry: JSONEntry): Inset[] {
       ),
     }
   })
-  return [...mentions, ...videos, ...tables]
+}
+
+/** A publisher's own header gets the article's title, and the metadata below it. */
+function takeHeader(article: ParentNode, entry: JSONEntry): Inset[] {
+  const header = article.querySelector('.rarozare-header')
+  if (!header) return []
+  const title = header.querySelector<HTMLElement>('.rarozare-header__title')
+  if (title) {
+    title.textContent = entry.getTitle()
+    title.addEventListener('click', () => visitWebsite(entry))
+  }
+  const place = document.createElement('div')
+  place.className = 'rarozare-header__metadata'
+  header.append(place)
+  return [{ place, content: <MobileEntryMetadata entry={entry} hideBoardLabel layout="fullArticle" /> }]
 }
 
 /** Holds what an element of the article held. */

@@ -4,7 +4,7 @@ const fontLooks = ['color', 'face', 'size']
 const playerHolders = 'div[data-type="video"], div[data-type="audio"]'
 
 /** Takes the publisher's look from an article, and fits its players and tables into the column. */
-export function cleanArticleNode(root: Element, maxWidth: number) {
+export function cleanArticleNode(root: ParentNode, maxWidth: number) {
   for (const element of root.querySelectorAll<HTMLElement>('*:not(img, iframe)')) {
     if (element.closest(playerHolders)) continue
     for (const look of looks) element.removeAttribute(look)
@@ -31,7 +31,9 @@ function fitVideo(video: HTMLVideoElement, maxWidth: number) {
 
 /** Keeps the publisher's width, so that a second time in a wider column is right again. */
 function fitTable(element: HTMLTableElement | HTMLTableRowElement, maxWidth: number) {
-  const width = Number.parseFloat(element.getAttribute('originalWidth') ?? element.getAttribute('width') ?? '')
+  const width = Number.parseFloat(
+    element.getAttribute('originalWidth') ?? element.getAttribute('width') ?? '',
+  )
   if (!(width > maxWidth)) return
   element.setAttribute('originalWidth', String(width))
   element.setAttribute('width', String(maxWidth))

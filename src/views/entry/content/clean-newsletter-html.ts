@@ -1,40 +1,27 @@
-import type { JSONEntry } from '../../../model/entry/entry'
-import { waitForImageLoad } from './probe-image'
-
 interface CellOptions {
-  maxWidth?: number
+  maxWidth: number
   /** Takes away the columns and margins that only make room at the sides. */
   removeLeftRightSpacing?: boolean
 }
 
+interface NewsletterOptions extends CellOptions {
+  removeEmptyTrNodes?: boolean
+}
+
 interface ImageOptions {
-  maxWidth?: number
+  maxWidth: number
   /** Where the column begins in the window. A picture that is set in from there gets narrower on both sides. */
   padding?: number
 }
 
-interface NewsletterOptions extends CellOptions, ImageOptions {
-  entry?: JSONEntry
-  removeEmptyTrNodes?: boolean
-}
-
-const MAX_WIDTH = 580
-
 /** Lays the columns of an e-mail under each other, and gives it the reader's font and colours. */
-export function cleanNewsletterHtml(root: Element, options: NewsletterOptions = {}) {
-  const { entry, maxWidth = MAX_WIDTH, padding, removeEmptyTrNodes = false } = options
-  const images = [...root.querySelectorAll('img')]
-  for (const image of images) void dropUnlessLoaded(image)
-
-  if (entry?.metadata.isWellFormattedNewsletter) {
-    if (padding !== undefined) for (const image of images) fitNewsletterImage(image, { maxWidth, padding })
-    return
-  }
-  removeCells(root, removeEmptyTrNodes)
-  for (const image of images) {
-    const cell = image.closest('td')
-    if (!cell || cell.parentElement?.childElementCount === 1 || getDeclaredWidth(image) !== undefined) continue
-    setWidth(image, Math.floor(maxWidth / 4))
+export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions) {
+  removeCells(root, options.removeEmptyTrNodes)
+  for (const image of root.querySelectorAll('img')) {
+    const isAmongCells = image.closest('td')?.parentElement?.childElementCount !== 1
+    if (image.closest('td') && isAmongCells && getDeclaredWidth(image) === undefined) {
+      setWidth(image, Math.floor(options.maxWidth / 4))
+    }
   }
   cleanNewsletterNode(root, options)
   for (const cell of root.querySelectorAll<HTMLElement>('td:first-child:not(:last-child)')) {
@@ -42,23 +29,18 @@ export function cleanNewsletterHtml(root: Element, options: NewsletterOptions = 
   }
 }
 
-async function dropUnlessLoaded(image: HTMLImageElement) {
-  if (!(await waitForImageLoad(image))) image.remove()
-}
-
 /** A phone has room for one column: the first, unless that is only a margin. */
-function removeCells(root: Element, removeEmptyTrNodes: boolean) {
-  for (const cell of root.querySelectorAll('td')) {
+function removeCells(root: ParentNode, removeEmptyTrNodes = false) {
+  for (const cell of root.querySelectorAll<HTMLElement>('td')) {
     const width = getDeclaredWidth(cell) ?? Number.POSITIVE_INFINITY
     if (width < 50 || (removeEmptyTrNodes && !cell.hasChildNodes())) cell.remove()
   }
-  for (const cell of root.querySelectorAll('td:not(:first-child)')) {
+  for (const cell of root.querySelectorAll<HTMLElement>('td:not(:first-child)')) {
     if ((getDeclaredWidth(cell) ?? Number.POSITIVE_INFINITY) < 350) cell.remove()
   }
 }
 
-export function cleanNewsletterNode(root: Element, options: CellOptions = {}) {
-  const { maxWidth = MAX_WIDTH, removeLeftRightSpacing = false } = options
+function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacing }: CellOptions) {
   for (const element of root.querySelectorAll<HTMLElement>('*')) {
     const { style, tagName } = element
     if (style.width.startsWith('calc')) style.width = ''
@@ -83,10 +65,7 @@ const publisherLooks = ['color', 'background-color', 'font-family', 'max-width',
 const headingLooks = ['border-width', 'font-size', 'font-weight', 'line-height']
 const sideSpaces = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const
 
-export function fitCellWidth(
-  element: HTMLElement,
-  { maxWidth = MAX_WIDTH, removeLeftRightSpacing = false }: CellOptions,
-) {
+function fitCellWidth(element: HTMLElement, { maxWidth, removeLeftRightSpacing }: CellOptions) {
   const width = getDeclaredWidth(element)
   if (width === undefined) return
   if (removeLeftRightSpacing && width <= 50) {
@@ -96,10 +75,7 @@ export function fitCellWidth(
   if (width > maxWidth - 150) setWidth(element, maxWidth)
 }
 
-export function fitNewsletterImage(
-  image: HTMLImageElement,
-  { maxWidth = MAX_WIDTH, padding }: ImageOptions,
-) {
+export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, padding }: ImageOptions) {
   const inset = padding === undefined ? 0 : image.getBoundingClientRect().left - padding
   const target = maxWidth - 2 * inset
   const width = readDeclared(image, 'width')
@@ -132,7 +108,7 @@ function setHeight(element: HTMLElement, height: number | 'auto') {
 }
 
 /** In px. A part of the room that there is, as "50%", is no width. */
-export function getDeclaredWidth(element: HTMLElement): number | undefined {
+function getDeclaredWidth(element: HTMLElement): number | undefined {
   const declarations = [element.getAttribute('width') ?? '', element.style.width]
   for (const declaration of declarations) {
     const width = declaration.includes('%') ? 0 : Number.parseFloat(declaration)

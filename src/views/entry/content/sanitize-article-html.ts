@@ -1,5 +1,5 @@
 import createSanitizer, { type Config, type UponSanitizeAttributeHookEvent } from 'dompurify'
-import { isAllowedFrame } from './allowed-frames'
+import { deferFrame, isAllowedFrame } from './allowed-frames'
 
 /** Beside the sanitiser's own list of what is safe. The text of what is forbidden stays. */
 const config = {
@@ -29,15 +29,25 @@ const knownClasses =
   /^(rarozare-.*|twitter-tweet|PinableImageContainer|InlineEntityWrapper|highlightedTerm|wp-smiley|latext)$/
 
 const knownData = new Set(
-  ['bluesky-uri', 'entity-id', 'original', 'pre-sourced', 'sourced', 'src', 'type', 'video', 'visibility'].map(
-    (name) => `data-${name}`,
-  ),
+  [
+    'bluesky-uri',
+    'entity-id',
+    'original',
+    'pre-sourced',
+    'sourced',
+    'src',
+    'type',
+    'video',
+    'visibility',
+  ].map((name) => `data-${name}`),
 )
 
 const sanitizer = createSanitizer(window)
 
 sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
-  if (tagName === 'iframe' && !isAllowedFrame(node as HTMLIFrameElement)) node.parentNode?.removeChild(node)
+  if (tagName !== 'iframe' || !(node instanceof Element)) return
+  if (isAllowedFrame(node)) deferFrame(node)
+  else node.remove()
 })
 
 sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
@@ -65,7 +75,7 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
 
 /** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
 export function sanitizeArticleHtml(html: string): DocumentFragment {
-  return sanitizer.sanitize(html, config)
+  return sanitizer.sanitize(html, config) ?? new DocumentFragment()
 }
 
 /** An element of the article by the name that its publisher gave it. */

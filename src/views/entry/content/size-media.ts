@@ -75,9 +75,13 @@ function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth:
   }
   if (width > 0.6 * maxWidth) {
     image.classList.add('full')
-    place(image, 'block', maxWidth, Math.floor((height * maxWidth) / width))
     // The style sheet may let it be wider than the text.
-    image.style.aspectRatio = `${width} / ${height}`
+    Object.assign(image.style, {
+      display: 'block',
+      width: `${maxWidth}px`,
+      height: 'auto',
+      aspectRatio: `${width} / ${height}`,
+    })
     return 'full'
   }
   place(image, 'block', width, height)

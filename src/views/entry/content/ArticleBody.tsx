@@ -1,0 +1,115 @@
+import { type RefObject, useContext, useLayoutEffect, useRef } from 'react'
+import { forceHttps } from '../../../model/address/secure-url'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { isYouTubeFeed } from '../../../model/library/youtube'
+import { isProductAnnouncementUrl } from '../../../model/product-site'
+import type { PageManager } from '../../../navigation/page-manager'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
+import './ArticleBody.css'
+import { ArticleMedia } from './article-media'
+import { followLinks } from './follow-links'
+import { MobileContentRenderer } from './MobileContentRenderer'
+import { openTappedImages } from './open-tapped-images'
+import { drawTweets } from './social-posts'
+import { YouTubeFeedRenderer } from './YouTubeFeedRenderer'
+
+interface ArticleBodyProps {
+  entry: JSONEntry
+  pageManager: PageManager
+  /** The element with the text, for whoever asks what is selected. */
+  ref?: RefObject<HTMLDivElement | null>
+  shouldHighlightAllMitreAttacks?: boolean
+}
+
+/** The reader has begun to read, in px. */
+const READING = 40
+
+/**
+ * What a publisher wrote, with all that happens to it: pictures, links, highlights. Nothing else touches it, and another
+ * article needs another key. It stands on a page that is padded by `getFullEntryPadding`, and reaches to both edges.
+ */
+export function ArticleBody({
+  entry,
+  pageManager,
+  ref,
+  shouldHighlightAllMitreAttacks = false,
+}: ArticleBodyProps) {
+  const ownRef = useRef<HTMLDivElement>(null)
+  const bodyRef = ref ?? ownRef
+  useMedia(bodyRef, entry, pageManager)
+  const { isNewsletter, isWellFormattedNewsletter, youtube } = entry.metadata
+  const block = isNewsletter ? 'MobileFullEntry__newsletter-body' : 'MobileFullEntry__body'
+  return (
+    <div
+      ref={bodyRef}
+      id={`MobileFullEntry-${entry.id}`}
+      className={classNames(
+        'entryBody content',
+        block,
+        isWellFormattedNewsletter && `${block}--well-formatted theme--day`,
+        isProductAnnouncementUrl(entry.feedId) && 'entryBody--tandro-blog',
+      )}
+      // The original is shown, also where the title is translated.
+      dir={entry.isContentRTL({ showOriginalToggleOn: true }) ? 'rtl' : undefined}
+      lang={entry.jsonInfo.language}
+    >
+      <FeaturedVisual entry={entry} />
+      {isYouTubeFeed(entry.feedId) && youtube ? (
+        <YouTubeFeedRenderer entry={entry} />
+      ) : (
+        <MobileContentRenderer
+          entry={entry}
+          shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+        />
+      )}
+    </div>
+  )
+}
+
+/** The picture that stands for an article without any of its own. */
+function FeaturedVisual({ entry }: { entry: JSONEntry }) {
+  const visual = entry.includesInlinedMedia() ? undefined : entry.getExternalVisual()
+  if (!visual?.url) return null
+  return (
+    <div className="ArticleBody__featured">
+      <img
+        alt=""
+        data-pre-sourced="yes"
+        data-sourced="yes"
+        data-external="yes"
+        data-original={visual.url}
+        src={forceHttps(visual.edgeCacheUrl ?? visual.proxy ?? visual.url)}
+        width={visual.width}
+        height={visual.height}
+      />
+    </div>
+  )
+}
+
+function useMedia(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry, pageManager: PageManager) {
+  const scroller = useContext(PageScrollElementContext)
+  useLayoutEffect(() => {
+    const body = bodyRef.current
+    if (!body) return
+    const resize = corvane.service('resize')
+    const media = new ArticleMedia(body, entry, scroller)
+    media.start()
+    drawTweets(body)
+    const resizeObserver = { onDisplayResized: () => media.layOut() }
+    const scrollObserver = {
+      onPageScroll(scrollTop: number) {
+        if (scrollTop >= READING) media.loadAhead()
+      },
+    }
+    resize.registerObserver(resizeObserver)
+    pageManager.registerObserver(scrollObserver)
+    const stops = [followLinks(body, entry, scroller), openTappedImages(body)]
+    return () => {
+      for (const stop of stops) stop()
+      resize.unregisterObserver(resizeObserver)
+      pageManager.unregisterObserver(scrollObserver)
+      media.stop()
+    }
+  }, [bodyRef, entry, pageManager, scroller])
+}

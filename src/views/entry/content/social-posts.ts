@@ -1,0 +1,19 @@
+import { createBlueskyEmbed } from '../../../model/share/bluesky-embed'
+
+/** Makes room for the posts that an article quotes. Their networks draw them. */
+export function embedPosts(article: ParentNode) {
+  const colorMode = corvane.service('mobileTheme').getTheme() === 'black' ? 'dark' : undefined
+  for (const post of article.querySelectorAll<HTMLElement>('.twitter-tweet')) {
+    if (colorMode) post.dataset.theme = colorMode
+  }
+  for (const post of article.querySelectorAll<HTMLElement>('[data-bluesky-uri]')) {
+    post.replaceWith(createBlueskyEmbed(post.dataset.blueskyUri ?? '', colorMode))
+  }
+}
+
+/** Once they stand in the page. Without the network's script they stay quotations. */
+export function drawTweets(article: ParentNode) {
+  for (const post of article.querySelectorAll<HTMLElement>('.twitter-tweet')) {
+    globalThis.twttr?.ready?.(() => globalThis.twttr?.widgets?.load(post))
+  }
+}
