@@ -139,8 +139,8 @@ export class LoadedPages {
   }
 
   private addPage({ entries, continuation }: StreamPage): Partial<LoadedEntries> {
-    const featuredIds = new Set(this.loaded.featuredEntries?.map(({ id }) => id))
-    const news = this.withoutCopies(entries.filter(({ id }) => !featuredIds.has(id)))
+    const listedIds = new Set(this.listAll().map(({ id }) => id))
+    const news = this.withoutCopies(entries.filter(({ id }) => !listedIds.has(id)))
     this.continuation = continuation
     return {
       entries: [...(this.loaded.entries ?? []), ...news],
