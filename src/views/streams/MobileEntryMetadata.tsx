@@ -1,7 +1,10 @@
 import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
+import { getSourceName } from '../../model/entry/entry-labels'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
+import { DateLabel } from '../../ui/kit/display/DateLabel'
+import './MobileEntryMetadata.css'
 
 export interface MetadataOptions {
   hideAuthor?: boolean
@@ -22,6 +25,11 @@ interface MobileEntryMetadataProps extends MetadataOptions {
 }
 
 /** The line under a title: why the article is here, its source, author and age. */
-export function MobileEntryMetadata(_props: MobileEntryMetadataProps) {
-  return null
+export function MobileEntryMetadata({ entry, hideSourceTitle = false }: MobileEntryMetadataProps) {
+  return (
+    <div className="MobileEntry__metadata metadata">
+      {!hideSourceTitle && `${getSourceName(entry)} / `}
+      <DateLabel date={entry.getCrawledDate()} lastModifiedDate={entry.getLastModifiedDate()} />
+    </div>
+  )
 }
