@@ -45,6 +45,8 @@ export interface Settings {
   redefStagingBase: string
   /** The public database of vulnerabilities. */
   vulnerabilityDatabase: string
+  /** Where notes are, when Evernote doesn't tell the address of a new one. */
+  evernoteWebsite: string
   /** Where medical articles are searched, for the cloud to make a source of. */
   embaseSearch: string
 }
@@ -86,6 +88,7 @@ export const settings: Settings = {
   redefBase: env.VITE_REDEF_BASE ?? '',
   redefStagingBase: env.VITE_REDEF_STAGING_BASE ?? '',
   vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
+  evernoteWebsite: env.VITE_EVERNOTE_WEBSITE ?? '',
   embaseSearch: env.VITE_EMBASE_SEARCH ?? '',
   ...globalThis.tandroSettings,
 }

@@ -41,8 +41,11 @@ export const BusinessIntegrations: readonly IntegrationId[] = [
 ]
 
 /** Fields of the team record that hold an API key entered for the service. */
-export const IntegrationApiKeyPreferences: Readonly<Partial<Record<IntegrationId, string>>> = {
+export const IntegrationApiKeyPreferences = {
   embase: 'embaseToken',
   greyNoise: 'greyNoiseApiKey',
   virusTotal: 'virusTotalApiKey',
-}
+} as const
+
+/** Connected by a key in place of a consent. */
+export type VendorApiId = keyof typeof IntegrationApiKeyPreferences

@@ -1,11 +1,17 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { getRecord, postForRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
+import { settings } from '../../core/base/settings'
+import { ReadLaterIntegrations } from '../../model/account/integrations'
+import { getErrorMessage } from '../../model/error-message'
+import { compareLabels } from '../../model/library/sorting'
+import { buildImageShareHtml, buildShareHtml } from '../../model/share/share-html'
+import { SavingService } from './saving-service'
 
 interface EvernoteEvents {
   onEvernoteAdded: [entryId: string]
 }
 
-/** One of the two is enough to save there; a name that doesn't exist yet makes a new one. */
+/** To save there, guid or name is enough; a name that doesn't exist yet makes a new one. */
 export interface Notebook {
   guid?: string
   name?: string
@@ -20,29 +26,105 @@ export interface ClipOptions {
 }
 
 /** Articles saved to Evernote. */
-export class Evernote extends Observable<EvernoteEvents> {
+export class Evernote extends SavingService<EvernoteEvents> {
+  protected readonly integrationId = 'evernote'
+  private answers = new KeptAnswers<{ notebooks: Notebook[] }>()
+
+  override unload(): void {
+    super.unload()
+    this.answers = new KeptAnswers()
+  }
+
+  /** The user may have connected another account there. */
+  override onConnected(): void {
+    this.answers.clear()
+    super.onConnected()
+  }
+
   /** Whether Evernote is connected. If not, starts connecting it. */
   setUpSharing(): boolean {
-    return unbuilt()
+    const isConnected = corvane.service('profile').isIntegrationConnected('evernote')
+    if (!isConnected) void corvane.service('integrations').connect('evernote')
+    return isConnected
   }
 
   /** By name; none while Evernote isn't connected. */
   async askListNotebooks(): Promise<Notebook[]> {
-    return unbuilt()
+    const { answers } = this
+    if (await corvane.service('integrations').askIsConnected('evernote')) {
+      return answers.ask('notebooks', fetchNotebooks)
+    }
+    answers.clear()
+    return []
   }
 
   /** Tells the user how it went, and fails when it did. */
   async askSaveEntry(entryId: string, notebook: Notebook, options: ClipOptions = {}): Promise<void> {
-    unbuilt(entryId, notebook, options)
+    if (!entryId || !(notebook.guid || notebook.name)) {
+      throw new Error('An entryId and notebook guid or name are required.')
+    }
+    await this.saveWithConsent(async () => {
+      const toast = corvane.service('toast')
+      try {
+        await saveNote(entryId, notebook, options)
+      } catch (error) {
+        toast.showError('Saving to Evernote failed.')
+        throw error
+      }
+      toast.showMessage('Saved to Evernote')
+      corvane.service('integrations').onDecorationChanged(entryId, ReadLaterIntegrations.evernote)
+      this.fire('onEvernoteAdded', entryId)
+    })
   }
 
   /** Into the app's own notebook. Never fails: the user is told. */
   async askClipEntry(entryId: string | undefined, options: ClipOptions = {}): Promise<void> {
-    unbuilt(entryId, options)
+    if (!this.setUpSharing()) return
+    const toast = corvane.service('toast')
+    if (!entryId) return toast.showMessage('Select an article first')
+    toast.showMessage('Saving to Evernote...')
+    try {
+      await this.askSaveEntry(entryId, { name: 'tandro notebook' }, options)
+    } catch (error) {
+      toast.showError(`Failed to save to Evernote: ${getErrorMessage(error)}`)
+    }
   }
 
   /** Of the note that was made of the article. */
-  async askEvernoteUrl(entryId: string): Promise<string | undefined> {
-    return unbuilt(entryId)
+  askEvernoteUrl(entryId: string): Promise<string | undefined> {
+    return this.askCopyAddress(entryId)
+  }
+}
+
+async function fetchNotebooks(): Promise<Notebook[]> {
+  const answer = await getRecord<{ notebooks?: Notebook[] }>(
+    '!{cloud}/v3/evernote/notebooks?includeBusiness=true',
+  )
+  return (answer?.notebooks ?? []).toSorted((one, other) => compareLabels(one.name ?? '', other.name ?? ''))
+}
+
+async function saveNote(entryId: string, { guid, name, type = 'personal' }: Notebook, options: ClipOptions) {
+  const isWhole = !options.imageURL && !options.selection
+  const answer = await postForRecord<{ pageUrl?: string }>(
+    '!{cloud}/v3/evernote/note',
+    {
+      notebookGuid: guid,
+      notebookName: name,
+      notebookType: type,
+      ...(isWhole ? { entryId } : await buildClipping(entryId, options)),
+    },
+    { once: true },
+  )
+  if (!isWhole) return
+  const entry = corvane.service('reader').lookupEntry(entryId)
+  entry?.setDecoration(ReadLaterIntegrations.evernote, answer?.pageUrl || settings.evernoteWebsite)
+}
+
+async function buildClipping(entryId: string, { imageURL, imageTitle, selection = '' }: ClipOptions) {
+  const entry = await corvane.service('reader').askLookupEntry(entryId)
+  return {
+    content: imageURL ? buildImageShareHtml(imageURL, imageTitle, entry) : buildShareHtml(selection, entry),
+    title: entry.getTitle(),
+    url: entry.getBestLink({ fallback: true }),
   }
 }

@@ -1,17 +1,31 @@
-import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { postForRecord } from '../../core/base/http'
+import { ReadLaterIntegrations } from '../../model/account/integrations'
+import { SavingService } from './saving-service'
 
 interface InstapaperEvents {
   onInstapaperAdded: [entryId: string]
 }
 
 /** Articles saved to Instapaper. */
-export class Instapaper extends Observable<InstapaperEvents> {
+export class Instapaper extends SavingService<InstapaperEvents> {
+  protected readonly integrationId = 'instapaper'
+
   async askAdd(entryId: string): Promise<void> {
-    unbuilt(entryId)
+    if (!entryId) throw new Error('An entryId is required.')
+    await this.saveWithConsent(async () => {
+      const answer = await postForRecord<{ bookmarkUrl?: string }>(
+        '!{cloud}/v3/instapaper/bookmark',
+        { entryId },
+        { once: true },
+      )
+      const entry = corvane.service('reader').lookupEntry(entryId)
+      if (answer?.bookmarkUrl) entry?.setDecoration(ReadLaterIntegrations.instapaper, answer.bookmarkUrl)
+      corvane.service('integrations').onDecorationChanged(entryId, ReadLaterIntegrations.instapaper)
+      this.fire('onInstapaperAdded', entryId)
+    })
   }
 
-  async askBookmarkUrl(entryId: string): Promise<string | undefined> {
-    return unbuilt(entryId)
+  askBookmarkUrl(entryId: string): Promise<string | undefined> {
+    return this.askCopyAddress(entryId)
   }
 }

@@ -1,0 +1,52 @@
+import { HttpError } from '../../core/base/http'
+import { Observable } from '../../core/base/observable'
+import { ReadLaterIntegrations } from '../../model/account/integrations'
+import { holdAccount } from '../../model/in-order'
+
+/** Saves articles in an outside service. What that refuses for want of a valid consent is saved after a new one. */
+export abstract class SavingService<
+  Events extends { [Name in keyof Events]: unknown[] },
+> extends Observable<Events> {
+  protected abstract readonly integrationId: keyof typeof ReadLaterIntegrations
+  private waiting?: () => Promise<void>
+
+  unload(): void {
+    this.waiting = undefined
+  }
+
+  onConnected(): void {
+    const { waiting } = this
+    this.waiting = undefined
+    waiting?.().catch((error) => corvane.service('toast').showError(error))
+  }
+
+  onConnectionFailure(): void {
+    this.waiting = undefined
+  }
+
+  /** Nothing for an article that isn't known any more. */
+  protected async askCopyAddress(entryId: string): Promise<string | undefined> {
+    try {
+      const entry = await corvane.service('reader').askLookupEntry(entryId)
+      return entry.getDecoration(ReadLaterIntegrations[this.integrationId])
+    } catch (error) {
+      console.warn('[integrations] no article', entryId, error)
+      return undefined
+    }
+  }
+
+  /** Fails all the same when it has to wait. */
+  protected async saveWithConsent(save: () => Promise<void>): Promise<void> {
+    const checkAccount = holdAccount()
+    try {
+      await save()
+    } catch (error) {
+      if (error instanceof HttpError && error.errorCode === 403) {
+        checkAccount()
+        this.waiting = () => this.saveWithConsent(save)
+        await corvane.service('integrations').askReconnect(this.integrationId)
+      }
+      throw error
+    }
+  }
+}
