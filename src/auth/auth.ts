@@ -13,7 +13,7 @@ import {
 import { parseQueryParams } from '../model/address/query-string'
 import { getErrorMessage } from '../model/error-message'
 import { inFlightPromise } from '../model/in-flight'
-import { buildAuthorizationUrl, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
+import { buildAuthorizationUrl, findNextUri, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
 
 /** What the phone's own Google sign-in gives. */
 export interface GoogleAuth {
@@ -59,6 +59,8 @@ export class AuthService extends Observable {
   private requestsUnderWay = 0
   /** An answer that took longer than another way in must not replace who has come by that one. */
   private signIns = 0
+  /** Where who comes in now goes on, in place of the start page. */
+  private nextUri?: string
 
   /** Somebody is waiting to come in, whose choice goes before who was here last. */
   isSigningIn(): boolean {
@@ -87,18 +89,40 @@ export class AuthService extends Observable {
     await this.openSignInPage('enterprise')
   }
 
-  /** Takes the link with which a sign-in page answers. Anybody can open such a link. */
-  processCallbackUrl(link: string): void {
+  /** Signs in with another account, and goes on at a route, as that of an invitation to another team. */
+  async switchAccount(nextUri: string, enterprise?: string, loginHint?: string): Promise<void> {
+    await this.openSignInPage('auth', { mode: 'login', loginHint, enterprise }, nextUri)
+  }
+
+  /** The route that a sign-in was to lead to. Tells it once. */
+  takeNextUri(): string | undefined {
+    const { nextUri } = this
+    this.nextUri = undefined
+    return nextUri
+  }
+
+  /**
+   * Takes the link with which a sign-in page answers. Anybody can open such a link. Answers where to go on at once,
+   * if not at the start page.
+   */
+  processCallbackUrl(link: string): string | undefined {
     const { code, state, error } = parseQueryParams(link)
-    if (code) void this.finishServerAuth(code, state)
-    else corvane.service('toast').showError(error ? `Login failed: ${error}` : 'Callback failed')
+    if (code) {
+      void this.finishServerAuth(code, state)
+      return undefined
+    }
+    corvane.service('toast').showError(error ? `Login failed: ${error}` : 'Callback failed')
+    return findNextUri(state)
   }
 
   async finishServerAuth(code: string, state?: string): Promise<void> {
+    const nextUri = findNextUri(state)
     try {
-      await this.signIn(async () => (await finishOAuthLogin(code, state, returnLink)).session)
+      await this.signIn(async () => (await finishOAuthLogin(code, state, returnLink)).session, nextUri)
     } catch (error) {
       this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
+      const props = { loginError: getErrorMessage(error) }
+      if (nextUri) await corvane.service('tabsManager').askOpenPage(nextUri, { props })
     }
   }
 
@@ -149,7 +173,7 @@ export class AuthService extends Observable {
     })
   }
 
-  private async signIn(askSession: () => Promise<Session>) {
+  private async signIn(askSession: () => Promise<Session>, nextUri?: string) {
     const toast = corvane.service('toast')
     const { signIns } = this
     // The page stays as it is for as long as the cloud takes, and people would start again.
@@ -160,11 +184,14 @@ export class AuthService extends Observable {
       if (userId && userId !== session.tandroId && signIns !== this.signIns) {
         return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
       }
+      this.nextUri = nextUri
       await corvane.askLoginWithSession(session)
       // Otherwise the user has been told already why not.
       if (corvane.getUserId() !== session.tandroId) return
       this.signIns += 1
       toast.showMessage('Login successful')
+      // Nothing starts over for who was here already.
+      if (userId === session.tandroId && nextUri) void corvane.service('tabsManager').askOpenStartPage()
     })
   }
 
@@ -195,10 +222,14 @@ export class AuthService extends Observable {
     }
   }
 
-  private async openSignInPage(name: 'auth' | 'enterprise', parameters?: Record<string, string | undefined>) {
+  private async openSignInPage(
+    name: 'auth' | 'enterprise',
+    parameters?: Record<string, string | undefined>,
+    nextUri?: string,
+  ) {
     try {
       const page = `${settings.authBase}/v3/auth/${name}`
-      await openUrl(await buildAuthorizationUrl(page, returnLink, parameters), 'in-app')
+      await openUrl(await buildAuthorizationUrl(page, returnLink, parameters, nextUri), 'in-app')
     } catch (error) {
       this.finishWithError(error)
     }

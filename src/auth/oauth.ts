@@ -6,6 +6,7 @@ import { settings } from '../core/base/settings'
 import { tellWhenSlow } from '../core/base/tell-when-slow'
 import { readTokens, type TokenAnswer } from '../core/base/token-answer'
 import { buildQueryString, encodeQueryParams } from '../model/address/query-string'
+import { isRecord } from '../model/is-record'
 
 const clientId = 'tandro'
 
@@ -17,13 +18,17 @@ export interface SignInAnswer extends TokenAnswer {
   is_new_account?: boolean
 }
 
-/** The address of a sign-in page. It ends by opening the redirect address with a code, or with an error. */
+/**
+ * The address of a sign-in page. It ends by opening the redirect address with a code, or with an error. `nextUri` is
+ * the route at which to go on then, in place of the start page.
+ */
 export async function buildAuthorizationUrl(
   page: string,
   redirectUri: string,
   additionalQueryParams: Record<string, string | undefined> = {},
+  nextUri?: string,
 ): Promise<string> {
-  const { codeChallenge, randomState } = await createPkceState()
+  const { codeChallenge, randomState } = await createPkceState({ nextUri })
   const query = buildQueryString({
     response_type: 'code',
     client_id: clientId,
@@ -68,6 +73,12 @@ export async function finishOAuthLogin(
     console.error('Failed to get session:', cause)
     throw new Error('Failed to get session', { cause })
   }
+}
+
+/** Where the sign-in was to lead, as long as it hasn't succeeded. */
+export function findNextUri(state: string | undefined): string | undefined {
+  const appState = state && findPkceState(state)?.appState
+  return isRecord(appState) && typeof appState.nextUri === 'string' ? appState.nextUri : undefined
 }
 
 export function toSession(answer: SignInAnswer | undefined): Session {

@@ -37,10 +37,7 @@ export function readStartLink(link: string): string | undefined {
     const favoritesId = getFavoritesCategoryId()
     return favoritesId && streamPageUrl(favoritesId)
   }
-  if (link.startsWith('tandro://oauth')) {
-    corvane.service('auth').processCallbackUrl(link)
-    return undefined
-  }
+  if (link.startsWith('tandro://oauth')) return corvane.service('auth').processCallbackUrl(link)
   const signIn = parseReturnLink(link)
   if (signIn) {
     if (!userId) corvane.service('auth').continueFlow('login', signIn.provider, signIn.loginHint)

@@ -82,8 +82,8 @@ export class TabsManager extends Observable<TabsEvents> {
     return this.askOpenPage(this._findTab('start')?.url, options)
   }
 
-  /** Opens the page to which a link leads, or without one the start page. */
-  askOpenStartPage(link?: string): Promise<boolean> {
+  /** Opens the page to which a link or a sign-in leads, or without one the start page. */
+  askOpenStartPage(link = corvane.service('auth').takeNextUri()): Promise<boolean> {
     const route = link && readStartLink(link)
     const startPageUrl = this.askUpdateStartPageUrl()
     return this.askOpenRoute(async () => route || startPageUrl)

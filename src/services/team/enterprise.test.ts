@@ -1,8 +1,10 @@
+import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeAnswers, sessionStore, storeSession } from '../../core/base/fake-cloud'
 import { setSessionNative } from '../../core/base/native-session'
 import { Net } from '../../core/base/net'
 import { Observable } from '../../core/base/observable'
+import { findPkceState } from '../../core/base/pkce'
 import { Profile } from '../../core/base/profile'
 import { createServiceContainer } from '../../core/base/service-container'
 import { settings } from '../../core/base/settings'
@@ -14,6 +16,7 @@ const member = { id: 'ada', plan: 'pro', enterpriseStatus: 'active', enterpriseN
 
 const setPreference = vi.fn()
 const askOpenPage = vi.fn()
+const askOpenStartPage = vi.fn()
 let answers: Record<string, unknown>
 let sent: Request[]
 let enterprise: Enterprise
@@ -38,7 +41,9 @@ async function start() {
       factory: (name) => Object.assign(new Observable(name), { setPreference, async askFlush() {} }),
     },
     profile: { factory: (name) => new Profile(name) },
-    tabsManager: { factory: (name) => Object.assign(new Observable(name), { askOpenPage }) },
+    tabsManager: {
+      factory: (name) => Object.assign(new Observable(name), { askOpenPage, askOpenStartPage }),
+    },
   })
   await corvane.askSyncIdentity()
   enterprise = corvane.service('enterprise')
@@ -143,28 +148,23 @@ test('who joins a team starts again with a new session', async () => {
 })
 
 test('someone signed out joins by way of signing in', async () => {
-  const replace = vi.fn()
-  const setItem = vi.fn()
-  vi.stubGlobal('location', { origin: 'https://app.test', pathname: '/i/invite/k', replace })
-  vi.stubGlobal('localStorage', { setItem })
+  const open = vi.fn()
+  globalThis.standIns = { ...globalThis.standIns, Browser: { open } }
   settings.authBase = 'https://auth.test'
   answers['/v3/enterprise/invite/k'] = { status: 'pending', enterpriseName: 'tea' }
   await setSessionNative()
   await start()
 
   expect(await enterprise.askJoinTeam('k')).toBe('inProgress')
-  const address = new URL(replace.mock.lastCall?.[0])
-  const { state, code_challenge, ...query } = Object.fromEntries(address.searchParams)
+  expect(askOpenStartPage).toHaveBeenCalled()
+  const address = new URL(open.mock.lastCall?.[0].url)
+  const { state = '', code_challenge, ...query } = Object.fromEntries(address.searchParams)
   expect(address.href).toMatch('https://auth.test/v3/auth/join?')
   expect(query).toEqual({
     invitation_key: 'k',
-    redirect_uri: 'https://app.test/i/login',
+    redirect_uri: 'tandro://oauth',
     code_challenge_method: 'S256',
   })
-  const [key, stored] = setItem.mock.lastCall ?? []
-  expect(key).toBe(`tandro.oauth2.${state}`)
-  expect(JSON.parse(stored)).toMatchObject({
-    codeChallenge: code_challenge,
-    appState: { nextUri: '/inviteSuccess/k' },
-  })
+  const verifier = findPkceState(state)?.codeVerifier ?? ''
+  expect(createHash('sha256').update(verifier).digest('base64url')).toBe(code_challenge)
 })

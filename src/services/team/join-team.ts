@@ -4,6 +4,7 @@ import { type Session, SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
 import { PATIENCE } from '../../core/base/tell-when-slow'
 import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
+import { openUrl } from '../../core/shell/shell'
 import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
 import { sleep } from '../../model/time/sleep'
@@ -60,15 +61,17 @@ async function accept(key: string, session: Readonly<Session>) {
   location.replace(`${getAppBaseUrl()}/my`)
 }
 
+/** Joins in the browser inside the app, and comes back as every sign-in does. */
 async function acceptSignedOut(key: string) {
-  const nextUri = `/inviteSuccess/${encodeURIComponent(key)}`
-  const { codeChallenge, randomState } = await createPkceState({ nextUri })
+  const { codeChallenge, randomState } = await createPkceState()
   const query = buildQueryString({
     invitation_key: key,
-    redirect_uri: `${getAppBaseUrl()}/login`,
+    redirect_uri: 'tandro://oauth',
     code_challenge: codeChallenge,
     code_challenge_method: 'S256',
     state: randomState,
   })
-  location.replace(`${settings.authBase}/v3/auth/join?${query}`)
+  await openUrl(`${settings.authBase}/v3/auth/join?${query}`, 'in-app')
+  // Whoever closes the browser without joining finds a page to go on from.
+  await corvane.service('tabsManager').askOpenStartPage()
 }
