@@ -9,6 +9,7 @@ export {
   ArrowLeft as Left,
   ArrowRight as Right,
   ArrowUp as Up,
+  ArrowUpDown as Sort,
   AtSign as Mention,
   Ban as Muted,
   Biohazard as Disease,

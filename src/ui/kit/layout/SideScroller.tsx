@@ -50,7 +50,7 @@ export function SideScroller({
 
   const isPastContentStart = scrollLeft > room.paddingLeft - contentStartOffset
   const tell = useEffectEvent((isPast: boolean) => onScrollPastContentStart?.(isPast))
-  useEffect(() => tell(isPastContentStart), [isPastContentStart])
+  useEffect(() => void tell(isPastContentStart), [isPastContentStart])
 
   return (
     <div ref={useMergeRefs([outerRef, ref])} className={className}>

@@ -1,9 +1,9 @@
 import type { Filter } from '../../../model/library/filter'
 import type { MuteFilter } from '../../../model/library/mute-filter'
-import { formatShortDate } from '../../../model/time/dates'
 import { countUnits } from '../../../model/time/durations'
 import { Delete, Edit, Icon, Muted, Pause, Play } from '../../icons'
 import { classNames } from '../../kit/base/class-names'
+import { CreatedByLine } from '../../kit/table/CreatedByLine'
 import { MobileMenuItem } from '../menu/MobileMenuItem'
 import { Drawer } from './Drawer'
 import './MuteOptionsDrawer.css'
@@ -35,17 +35,20 @@ export function MuteOptionsDrawer<Rule extends MuteFilter | Filter>({
   onRemoveClick,
   onViewArticlesClick,
 }: MuteOptionsDrawerProps<Rule>) {
-  const { active, label = '', numEntries } = filter
+  const { active, created, createdBy = '', label = '', numEntries } = filter
+  const isPaused = active === false
   return (
     <Drawer aria-label={label} onClose={onClose}>
       <div
-        className={classNames('MuteOptionsDrawer__header', !active && 'MuteOptionsDrawer__header--is-muted')}
+        className={classNames('MuteOptionsDrawer__header', isPaused && 'MuteOptionsDrawer__header--is-muted')}
       >
         <div dir="auto" className="MuteOptionsDrawer__label">
           {label}
-          {!active && ' (Paused)'}
+          {isPaused && ' (Paused)'}
         </div>
-        <div className="MuteOptionsDrawer__sub">{describeOrigin(filter, usernames)}</div>
+        <div className="MuteOptionsDrawer__sub">
+          <CreatedByLine creator={usernames[createdBy]} timestamp={created} />
+        </div>
       </div>
       {!isLegacy && (
         <>
@@ -53,9 +56,9 @@ export function MuteOptionsDrawer<Rule extends MuteFilter | Filter>({
             <Icon glyph={Edit} color="secondary" />
             Refine Mute Filter
           </MobileMenuItem>
-          <MobileMenuItem onClick={() => (active ? onPauseClick : onResumeClick)?.(filter)}>
-            <Icon glyph={active ? Pause : Play} color="secondary" />
-            {active ? 'Pause' : 'Resume'}
+          <MobileMenuItem onClick={() => (isPaused ? onResumeClick : onPauseClick)?.(filter)}>
+            <Icon glyph={isPaused ? Play : Pause} color="secondary" />
+            {isPaused ? 'Resume' : 'Pause'}
           </MobileMenuItem>
         </>
       )}
@@ -69,14 +72,4 @@ export function MuteOptionsDrawer<Rule extends MuteFilter | Filter>({
       </MobileMenuItem>
     </Drawer>
   )
-}
-
-/** "Created by Ada Fenwright on Mar 5, 2024", or what is known of it. */
-function describeOrigin(
-  { created, createdBy = '' }: Filter | MuteFilter,
-  usernames: Readonly<Record<string, string>>,
-) {
-  const name = usernames[createdBy]
-  if (!name && !created) return null
-  return `Created${name ? ` by ${name}` : ''}${created ? ` on ${formatShortDate(created)}` : ''}`
 }
