@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test'
+import { test as base, type Locator, type Page } from '@playwright/test'
 import type { Fault } from '../local/cloud/faults'
 import type { OpenedWorld } from '../local/cloud/resources/local'
 
@@ -42,7 +42,22 @@ export class App {
   }
 }
 
+/** Two taps closer in time are one double tap to the app. People look where to tap next. */
+const LOOK = 350
+
 export const test = base.extend<{ app: App }>({
+  page: async ({ page }, use) => {
+    const locators: Pick<Locator, 'tap'> = Object.getPrototypeOf(page.locator('html'))
+    const { tap } = locators
+    let lastTap = 0
+    locators.tap = async function (this: Locator, options) {
+      await page.waitForTimeout(Math.max(0, lastTap + LOOK - Date.now()))
+      await tap.call(this, options)
+      lastTap = Date.now()
+    }
+    await use(page)
+    locators.tap = tap
+  },
   app: async ({ page }, use) => {
     const answer = await page.request.post('/cloud/local/worlds')
     await use(new App(page, await answer.json()))
