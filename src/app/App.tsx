@@ -1,5 +1,13 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import {
+  type ComponentType,
+  startTransition,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
 import { useServiceObserver, useServiceValue } from '../core/base/service-hooks'
 import { SessionCache, takeSessionEnd } from '../core/base/session'
@@ -10,7 +18,6 @@ import { TABS } from '../navigation/tabs'
 import { queryClient } from '../services/queries/query-client'
 import { OverlayRoot } from '../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../ui/motion/animate'
-import { MobileLeftnav } from '../views/library/leftnav/MobileLeftnav'
 import { MobileToastContainer } from './MobileToastContainer'
 import { TabContainer } from './TabContainer'
 import './App.css'
@@ -38,6 +45,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
     service.isReady(),
   )
   const hasStarted = useStartPage(startUrl)
+  const MobileLeftnav = useLeftnav(hasStarted && arePreferencesReady)
   useServiceObserver('tabsManager', returnObserver)
   useEffect(() => {
     addEventListener('online', askReconnect)
@@ -59,8 +67,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
             />
           </div>
         </div>
-        {/* Its long list must not hold up the first page. */}
-        {hasStarted && arePreferencesReady && (
+        {MobileLeftnav && (
           <nav aria-label="Library">
             <MobileLeftnav />
           </nav>
@@ -87,6 +94,19 @@ function useStartPage(startUrl?: string) {
     void askStart(startUrl).finally(() => setStarted(true))
   }, [startUrl])
   return hasStarted
+}
+
+/** The drawer's long list must not hold up the first page, nor whoever scrolls there already. */
+function useLeftnav(isWanted: boolean) {
+  const [Leftnav, setLeftnav] = useState<ComponentType>()
+  useEffect(() => {
+    if (!isWanted) return
+    import('../views/library/leftnav/MobileLeftnav').then(
+      ({ MobileLeftnav }) => startTransition(() => setLeftnav(() => MobileLeftnav)),
+      (error) => corvane.service('toast').showError(error),
+    )
+  }, [isWanted])
+  return Leftnav
 }
 
 async function askStart(startUrl?: string) {

@@ -1,11 +1,11 @@
 import { Observable } from '../../core/base/observable'
+import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Tag, TagJson } from '../../model/library/tag'
 import { getAllTagId, getEnterpriseAllTagId } from '../../model/stream/stream-id'
-import type { ListPosition } from '../folders/leftnav'
 
 interface TagsEvents {
   /** Told as soon as the new board is there, which has another id than the old one. */
-  onBoardMovedToTeam: [tag: TagJson, position?: ListPosition]
+  onBoardMovedToTeam: [tag: TagJson, position?: DropPosition]
 }
 
 /** Personal and team boards seen as one. */
@@ -37,7 +37,7 @@ export class Tags extends Observable<TagsEvents> {
   }
 
   /** With the articles on it. */
-  async askMoveTagToTeam(tag: Tag, position?: ListPosition): Promise<TagJson> {
+  async askMoveTagToTeam(tag: Tag, position?: DropPosition): Promise<TagJson> {
     const copy = { ...tag, id: undefined, importTag: tag.id }
     const moved = await corvane.service('enterprisetags').askSave(copy)
     this.fire('onBoardMovedToTeam', moved, position)

@@ -1,5 +1,6 @@
 import { Observable } from '../../core/base/observable'
 import { holdAccount, inOrder } from '../../model/in-order'
+import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Collection, CollectionJson } from '../../model/library/collection'
 import type { Feed, FiledFeed } from '../../model/library/feed'
 import { buildFeedLookup } from '../../model/library/normalize-collections'
@@ -13,12 +14,11 @@ import {
   getUserEnterpriseCategoryId,
 } from '../../model/stream/stream-id'
 import { uniqueBy } from '../../model/unique-by'
-import type { ListPosition } from './leftnav'
 
 interface CollectionsEvents {
   /** Told as soon as the new folder is there, which has another id than the old one. */
-  onCollectionMovedToTeam: [collection: CollectionJson, position?: ListPosition]
-  onCollectionMovedToPersonal: [collection: CollectionJson, position?: ListPosition]
+  onCollectionMovedToTeam: [collection: CollectionJson, position?: DropPosition]
+  onCollectionMovedToPersonal: [collection: CollectionJson, position?: DropPosition]
 }
 
 /** Recommendations start from one of these: what the user reads most. */
@@ -124,7 +124,7 @@ export class Collections extends Observable<CollectionsEvents> {
   }
 
   /** Priorities and mute filters come along. */
-  async askMoveCollectionToTeam(collection: Collection, position?: ListPosition): Promise<CollectionJson> {
+  async askMoveCollectionToTeam(collection: Collection, position?: DropPosition): Promise<CollectionJson> {
     if (!collection) throw new Error('[askMoveCollectionToTeam] collection required')
     const moved = await corvane.service('enterprisecollections').askSave(copyOf(collection))
     this.fire('onCollectionMovedToTeam', moved, position)
@@ -136,7 +136,7 @@ export class Collections extends Observable<CollectionsEvents> {
   /** Priorities and mute filters come along. */
   async askMoveCollectionToPersonal(
     collection: Collection,
-    position?: ListPosition,
+    position?: DropPosition,
   ): Promise<CollectionJson> {
     if (!collection) throw new Error('[askMoveCollectionToPersonal] collection required')
     const moved = await corvane.service('personalcollections').askSave(copyOf(collection))

@@ -1,15 +1,10 @@
 import { Observable } from '../../core/base/observable'
+import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Collection } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
 import type { Tag } from '../../model/library/tag'
 
-/** Beside which row something was dropped, and on which side of it. */
-export interface ListPosition {
-  destinationId: string
-  relation: 'top' | 'bottom'
-}
-
-interface Placeholder extends ListPosition {
+interface Placeholder extends DropPosition {
   destinationType: string
   sourceType: string
 }
@@ -24,11 +19,11 @@ export interface BoardPlaceholder extends Placeholder {
 }
 
 interface LeftnavEvents {
-  onMovePriority: [priorityId: string, position: ListPosition]
-  onMoveTeamCollection: [collectionId: string, position: ListPosition]
-  onMoveTeamBoard: [tagId: string, position: ListPosition]
-  onMovePersonalCollection: [collectionId: string, position: ListPosition]
-  onMovePersonalBoard: [tagId: string, position: ListPosition]
+  onMovePriority: [priorityId: string, position: DropPosition]
+  onMoveTeamCollection: [collectionId: string, position: DropPosition]
+  onMoveTeamBoard: [tagId: string, position: DropPosition]
+  onMovePersonalCollection: [collectionId: string, position: DropPosition]
+  onMovePersonalBoard: [tagId: string, position: DropPosition]
   onMoveSavedDashboard: [dashboardId: string]
   onShowFeedDragDropPlaceholders: [feed: Feed, fromCollectionId: string, toCollectionId: string]
   onHideFeedDragDropPlaceholders: [fromCollectionId: string, toCollectionId: string]
@@ -40,23 +35,23 @@ interface LeftnavEvents {
 
 /** Moves in the left drawer, told to its lists and rows: each knows its own order and does its part. */
 export class Leftnav extends Observable<LeftnavEvents> {
-  askMovePriority(priorityId: string, position: ListPosition): void {
+  askMovePriority(priorityId: string, position: DropPosition): void {
     this.fire('onMovePriority', priorityId, position)
   }
 
-  askMoveTeamCollection(collectionId: string, position: ListPosition): void {
+  askMoveTeamCollection(collectionId: string, position: DropPosition): void {
     this.fire('onMoveTeamCollection', collectionId, position)
   }
 
-  askMoveTeamBoard(tagId: string, position: ListPosition): void {
+  askMoveTeamBoard(tagId: string, position: DropPosition): void {
     this.fire('onMoveTeamBoard', tagId, position)
   }
 
-  askMovePersonalCollection(collectionId: string, position: ListPosition): void {
+  askMovePersonalCollection(collectionId: string, position: DropPosition): void {
     this.fire('onMovePersonalCollection', collectionId, position)
   }
 
-  askMovePersonalBoard(tagId: string, position: ListPosition): void {
+  askMovePersonalBoard(tagId: string, position: DropPosition): void {
     this.fire('onMovePersonalBoard', tagId, position)
   }
 

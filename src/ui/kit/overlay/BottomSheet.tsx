@@ -14,6 +14,8 @@ export interface BottomSheetHandle {
 interface BottomSheetProps
   extends Pick<SheetOverlayProps, 'aria-label' | 'aria-labelledby' | 'children' | 'className'> {
   displayMode?: DisplayMode
+  /** Something is under way that the sheet will tell about: only its owner can close it. */
+  isBusy?: boolean
   /** False while something in the sheet is dragged. */
   isTouchEnabled?: boolean
   /** The sheet has left the screen. */
@@ -24,6 +26,7 @@ interface BottomSheetProps
 /** Can be pulled down with a finger. Whoever shows it takes it away in `onClose`. */
 export function BottomSheet({
   displayMode = 'phone',
+  isBusy = false,
   isTouchEnabled = true,
   onClose,
   ref,
@@ -34,9 +37,19 @@ export function BottomSheet({
   const close = () => setIsClosing(true)
   useImperativeHandle(ref, () => ({ close, isClosing }))
   useExit(isClosing, sheetRef, onClose)
-  const transform = usePull(sheetRef, { displayMode, isEnabled: isTouchEnabled, onPulledDown: close })
+  const transform = usePull(sheetRef, {
+    displayMode,
+    isEnabled: isTouchEnabled && !isBusy,
+    onPulledDown: close,
+  })
 
   return (
-    <SheetOverlay {...props} ref={sheetRef} isClosing={isClosing} onClose={close} transform={transform} />
+    <SheetOverlay
+      {...props}
+      ref={sheetRef}
+      isClosing={isClosing}
+      transform={transform}
+      onClose={() => !isBusy && close()}
+    />
   )
 }

@@ -12,7 +12,10 @@ interface ConfirmationDrawerProps {
   cancelLabel?: string
   description?: ReactNode
   isLoading?: boolean
-  /** The drawer waits for it, and stays open when it fails: whoever acts also tells what went wrong. */
+  /**
+   * The drawer waits for it and can't be closed meanwhile. It stays open when that fails: whoever acts also tells what
+   * went wrong.
+   */
   onClick: () => unknown
   onCloseDrawer: () => void
   title?: string
@@ -31,6 +34,7 @@ export function ConfirmationDrawer({
 }: ConfirmationDrawerProps) {
   const drawerRef = useRef<DrawerHandle>(null)
   const [isActing, setIsActing] = useState(false)
+  const isBusy = isLoading || isActing
   const close = () => drawerRef.current?.close()
 
   async function act() {
@@ -43,7 +47,12 @@ export function ConfirmationDrawer({
   }
 
   return (
-    <Drawer ref={drawerRef} aria-label={title ? undefined : actionLabel} onClose={onCloseDrawer}>
+    <Drawer
+      ref={drawerRef}
+      aria-label={title ? undefined : actionLabel}
+      isBusy={isBusy}
+      onClose={onCloseDrawer}
+    >
       {title && <DrawerHeader>{title}</DrawerHeader>}
       {description && (
         <Text tagName="div" size="02" marginBottom={300}>
@@ -52,8 +61,8 @@ export function ConfirmationDrawer({
       )}
       {body}
       <ButtonRow wrap className="ConfirmationDrawer__buttons">
-        <Button fullWidth color="danger" label={actionLabel} loading={isLoading || isActing} onClick={act} />
-        <Button fullWidth importance="secondary" label={cancelLabel} onClick={close} />
+        <Button fullWidth color="danger" label={actionLabel} loading={isBusy} onClick={act} />
+        <Button fullWidth disabled={isBusy} importance="secondary" label={cancelLabel} onClick={close} />
       </ButtonRow>
     </Drawer>
   )

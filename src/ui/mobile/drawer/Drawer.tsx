@@ -17,17 +17,17 @@ type DrawerProps = Omit<ComponentProps<typeof BottomSheet>, 'aria-labelledby' | 
  * The panel at the foot of the screen for choices, questions and short details. Whoever shows it takes it away
  * in `onClose`; the ref's `close` sends it off. Without a `DrawerHeader` it needs an `aria-label`.
  */
-export function Drawer({ className, ref, ...props }: DrawerProps) {
+export function Drawer({ className, isBusy = false, ref, ...props }: DrawerProps) {
   const sheetRef = useRef<DrawerHandle>(null)
   const titleId = useId()
   const displayMode = useDisplayMode()
   const keyObserver = useMemo(() => {
     const closeOnKey = (key: string) => {
-      if (key === ShortcutKeys.close) sheetRef.current?.close()
+      if (key === ShortcutKeys.close && !isBusy) sheetRef.current?.close()
     }
     // To the shortcuts a radio is a field in which somebody types.
     return { onShortcutKey: closeOnKey, onShortcutKeyInInput: closeOnKey }
-  }, [])
+  }, [isBusy])
   useServiceObserver('shortcuts', keyObserver)
 
   return (
@@ -39,6 +39,7 @@ export function Drawer({ className, ref, ...props }: DrawerProps) {
           aria-labelledby={props['aria-label'] ? undefined : titleId}
           className={classNames('Drawer', className)}
           displayMode={displayMode}
+          isBusy={isBusy}
         />
       </DrawerTitleId>
     </PortalTo>

@@ -4,6 +4,7 @@ import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { useExit } from '../../../ui/kit/overlay/use-exit'
 import { doesAnythingFloat } from '../../../ui/kit/overlay/what-floats'
+import { LeftnavDragAndDropHost } from './drag/LeftnavDragAndDropHost'
 import './MobileLeftnav.css'
 import { MobileLeftnavList } from './MobileLeftnavList'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
@@ -55,7 +56,9 @@ export function MobileLeftnav() {
         onTouchEnd={(event) => event.cancelable && event.preventDefault()}
         onClick={() => corvane.service('mobileleftnav').close()}
       />
-      <MobileLeftnavList />
+      <LeftnavDragAndDropHost>
+        <MobileLeftnavList />
+      </LeftnavDragAndDropHost>
     </div>
   )
 }

@@ -24,13 +24,20 @@ import { Button } from '../../../ui/kit/base/Button'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { Avatar } from '../../../ui/kit/display/Avatar'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { LeftnavReadLaterRow } from './LeftnavReadLaterRow'
-import { LeftnavThemeRow } from './LeftnavThemeRow'
 import { logOut } from './log-out'
 import { MobileLeftnavEmptySpace } from './MobileLeftnavEmptySpace'
 import './MobileLeftnavList.css'
-import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 import { describeIdentity, describeSignIn } from './profile-line'
+import { LeftnavReadLaterRow } from './rows/LeftnavReadLaterRow'
+import { LeftnavThemeRow } from './rows/LeftnavThemeRow'
+import { MobileLeftnavListRow } from './rows/MobileLeftnavListRow'
+import { LeftnavFavoritesSection } from './sections/LeftnavFavoritesSection'
+import { LeftnavPersonalBoardsSection } from './sections/LeftnavPersonalBoardsSection'
+import { LeftnavPersonalCollectionsSection } from './sections/LeftnavPersonalCollectionsSection'
+import { LeftnavPrioritiesSection } from './sections/LeftnavPrioritiesSection'
+import { LeftnavTeamBoardsSection } from './sections/LeftnavTeamBoardsSection'
+import { LeftnavTeamCollectionsSection } from './sections/LeftnavTeamCollectionsSection'
+import { LibraryFailures } from './sections/LibraryFailures'
 import { useLeftnavContent } from './use-leftnav-content'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 
@@ -88,6 +95,15 @@ function Library() {
       <MobileLeftnavListRow iconComponent={Premium} linkUri="support">
         Premium
       </MobileLeftnavListRow>
+
+      <LibraryFailures>
+        <LeftnavFavoritesSection />
+        <LeftnavPrioritiesSection />
+        <LeftnavTeamCollectionsSection />
+        <LeftnavTeamBoardsSection />
+        <LeftnavPersonalCollectionsSection />
+        <LeftnavPersonalBoardsSection />
+      </LibraryFailures>
 
       <div className="MobileLeftnavList__add-content">
         <Button

@@ -1,14 +1,13 @@
 import type { LucideIcon } from 'lucide-react'
-import { memo, type ReactNode, useMemo, useState } from 'react'
-import { useServiceObserver } from '../../../core/base/service-hooks'
-import { formatUnreadCount } from '../../../model/leftnav/unread-count'
-import { classifyStreamId } from '../../../model/stream/stream-id'
-import { Drag, Icon, Options } from '../../../ui/icons'
-import { Button } from '../../../ui/kit/base/Button'
-import { classNames } from '../../../ui/kit/base/class-names'
-import { ForceTouchable } from '../../../ui/motion/ForceTouchable'
+import { memo, type ReactNode, useEffect, useId, useState } from 'react'
+import { formatUnreadCount } from '../../../../model/leftnav/unread-count'
+import { classifyStreamId } from '../../../../model/stream/stream-id'
+import { Drag, Icon, Options } from '../../../../ui/icons'
+import { Button } from '../../../../ui/kit/base/Button'
+import { classNames } from '../../../../ui/kit/base/class-names'
+import { ForceTouchable } from '../../../../ui/motion/ForceTouchable'
+import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
 import './MobileLeftnavListRow.css'
-import { useLeftnavEditMode } from './use-leftnav-edit-mode'
 import { useStreamUnreadCount } from './use-stream-unread-count'
 
 interface MobileLeftnavListRowProps {
@@ -22,6 +21,8 @@ interface MobileLeftnavListRowProps {
   iconComponent?: LucideIcon
   /** Read aloud where a tap on the icon does something of its own. */
   iconLabel?: string
+  /** Whether that has opened something below the row. */
+  isExpanded?: boolean
   isDraggable?: boolean
   /** Has a menu, which opens by a deep press or, in edit mode, by a button. */
   isEditable?: boolean
@@ -44,6 +45,7 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
   fallbackIconUrl,
   iconComponent,
   iconLabel,
+  isExpanded,
   isDraggable = false,
   isEditable = false,
   linkUri,
@@ -56,9 +58,8 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
   const isEdited = isEditable && isEditMode
   const { capped, count } = useStreamUnreadCount(streamId)
   const unread = formatUnreadCount(count, capped)
-  const [isHighlighted, setIsHighlighted] = useState(false)
-  const observer = useMemo(() => ({ onOpenMobileLeftNav: () => setIsHighlighted(false) }), [])
-  useServiceObserver('mobileleftnav', observer)
+  const [isHighlighted, setIsHighlighted] = useHighlight()
+  const labelId = useId()
 
   function press() {
     if (!disableHighlight) setIsHighlighted(true)
@@ -69,19 +70,24 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
 
   const row = (
     <div className={classNames('MobileLeftnavListRow', className)}>
-      {iconComponent && <RowIcon glyph={iconComponent} label={iconLabel} onClick={onIconClick} />}
+      {iconComponent && (
+        <RowIcon glyph={iconComponent} isExpanded={isExpanded} label={iconLabel} onClick={onIconClick} />
+      )}
       <RowPicture
         faviconUrl={faviconUrl}
         fallbackIconUrl={fallbackIconUrl}
         isFeed={classifyStreamId(streamId).isFeed}
       />
       {isEdited ? (
-        <span className="MobileLeftnavListRow__label">{children}</span>
+        <span id={labelId} className="MobileLeftnavListRow__label">
+          {children}
+        </span>
       ) : (
-        // What is around an editable row tells a tap from a deep press.
         <button
           type="button"
+          id={labelId}
           className="MobileLeftnavListRow__label"
+          // What is around an editable row tells a tap from a deep press.
           onClick={isEditable ? undefined : press}
         >
           {children}
@@ -90,7 +96,9 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
       {unread && !isEdited && <span className="MobileLeftnavListRow__count">{unread}</span>}
       {isEdited && (
         <Button
+          id={`${labelId}-more`}
           aria-label="More"
+          aria-labelledby={`${labelId}-more ${labelId}`}
           className="MobileLeftnavListRow__more"
           iconStart={<Icon glyph={Options} />}
           importance="tertiary"
@@ -98,11 +106,7 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
           onClick={onMoreClick}
         />
       )}
-      {isEditMode && (
-        <span className="MobileLeftnavListRow__handle">
-          {isDraggable && <Icon glyph={Drag} color="tertiary" />}
-        </span>
-      )}
+      {isEditMode && <RowHandle isDraggable={isDraggable} labelId={labelId} />}
     </div>
   )
 
@@ -113,8 +117,12 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
         isHighlighted && 'MobileLeftnavListRowContainer--highlighted',
       )}
     >
-      {isEditable && !isEditMode ? (
-        <ForceTouchable isEdgeTappable onClick={press} onDeepPress={onMoreClick}>
+      {isEditable ? (
+        <ForceTouchable
+          isEdgeTappable
+          onClick={isEdited ? undefined : press}
+          onDeepPress={isEdited ? undefined : onMoreClick}
+        >
           {row}
         </ForceTouchable>
       ) : (
@@ -124,17 +132,32 @@ export const MobileLeftnavListRow = memo(function MobileLeftnavListRow({
   )
 })
 
+/** Shows which row was tapped until the drawer opens again. */
+function useHighlight() {
+  const [isHighlighted, setIsHighlighted] = useState(false)
+  useEffect(() => {
+    if (!isHighlighted) return
+    const leftnav = corvane.service('mobileleftnav')
+    const observer = { onOpenMobileLeftNav: () => setIsHighlighted(false) }
+    leftnav.registerObserver(observer)
+    return () => leftnav.unregisterObserver(observer)
+  }, [isHighlighted])
+  return [isHighlighted, setIsHighlighted] as const
+}
+
 interface RowIconProps {
   glyph: LucideIcon
+  isExpanded?: boolean
   label?: string
   onClick?: () => void
 }
 
-function RowIcon({ glyph, label, onClick }: RowIconProps) {
+function RowIcon({ glyph, isExpanded, label, onClick }: RowIconProps) {
   const icon = <Icon glyph={glyph} color="secondary" />
   if (!onClick) return <span className="MobileLeftnavListRow__icon">{icon}</span>
   return (
     <Button
+      aria-expanded={isExpanded}
       aria-label={label}
       className="MobileLeftnavListRow__icon MobileLeftnavListRow__icon--clickable"
       iconStart={icon}
@@ -162,8 +185,26 @@ function RowPicture({ faviconUrl, fallbackIconUrl, isFeed }: RowPictureProps) {
     <img
       alt=""
       className={classNames('MobileLeftnavListRow__icon', isFeed && 'MobileLeftnavListRow__icon--feed')}
+      // The drawer waits beside the page with hundreds of them.
+      loading="lazy"
       src={urls[failures]}
       onError={() => setFailures(failures + 1)}
     />
+  )
+}
+
+/** The arrow keys on it move the row as well. */
+function RowHandle({ isDraggable, labelId }: { isDraggable: boolean; labelId: string }) {
+  if (!isDraggable) return <span className="MobileLeftnavListRow__handle" />
+  return (
+    <button
+      type="button"
+      id={`${labelId}-handle`}
+      aria-label="Move with the arrow keys:"
+      aria-labelledby={`${labelId}-handle ${labelId}`}
+      className="MobileLeftnavListRow__handle touchable"
+    >
+      <Icon glyph={Drag} color="tertiary" />
+    </button>
   )
 }

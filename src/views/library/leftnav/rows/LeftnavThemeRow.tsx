@@ -1,11 +1,11 @@
 import type { LucideIcon } from 'lucide-react'
 import { useRef, useState } from 'react'
-import { usePreference } from '../../../core/base/service-hooks'
-import type { MobileTheme } from '../../../model/preferences/values'
-import { DayTheme, DeviceTheme, Icon, NightTheme } from '../../../ui/icons'
-import { Drawer, type DrawerHandle } from '../../../ui/mobile/drawer/Drawer'
-import { DrawerHeader } from '../../../ui/mobile/drawer/DrawerHeader'
-import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
+import { usePreference } from '../../../../core/base/service-hooks'
+import type { MobileTheme } from '../../../../model/preferences/values'
+import { DayTheme, DeviceTheme, Icon, NightTheme } from '../../../../ui/icons'
+import { Drawer, type DrawerHandle } from '../../../../ui/mobile/drawer/Drawer'
+import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
+import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 
 const themes: { value: MobileTheme; label: string; glyph: LucideIcon }[] = [

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import '../../../ui/theme/theme.css'
-import { Forward } from '../../../ui/icons'
-import { finger } from '../../../ui/motion/finger'
-import { startServices } from './fake-services'
+import '../../../../ui/theme/theme.css'
+import { Forward } from '../../../../ui/icons'
+import { finger } from '../../../../ui/motion/finger'
+import { startServices } from '../fake-services'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 
 const onIconClick = vi.fn()

@@ -1,4 +1,4 @@
-import { useServiceValue } from '../../../core/base/service-hooks'
+import { useServiceValue } from '../../../../core/base/service-hooks'
 
 const event = 'onUnreadCountsChanged'
 

@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { VisuallyHidden } from '../../../../ui/kit/base/VisuallyHidden'
+import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
+import { carryRow } from './carry-row'
+import { CannotDrop, DropQuestion } from './DropQuestion'
+import { type DragRow, type DropPlace, findDraggedRow, findNextPlace } from './drag-rows'
+import { dropRow } from './drop-row'
+
+const HANDLE = '.MobileLeftnavListRow__handle'
+
+interface Question {
+  title: string
+  detail: string
+  answer: (isConfirmed: boolean) => void
+}
+
+/** Around the drawer's list: its rows are dragged by their handles, or moved by the arrow keys on them. */
+export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
+  const hostRef = useRef<HTMLDivElement>(null)
+  const isEditMode = useLeftnavEditMode()
+  const [question, setQuestion] = useState<Question>()
+  const [cannotDrop, setCannotDrop] = useState(false)
+  const [lastMove, setLastMove] = useState<string>()
+
+  const drop = useEffectEvent((dragged: DragRow, place: DropPlace) => {
+    const askConfirmDrop = (title: string, detail = '') =>
+      new Promise<boolean>((answer) => setQuestion({ title, detail, answer }))
+    const openCannotDrop = () => setCannotDrop(true)
+    void dropRow(dragged, place, { askConfirmDrop, openCannotDrop })
+  })
+
+  useEffect(() => {
+    const host = hostRef.current
+    if (!host || !isEditMode) return
+    let putBack = () => {}
+
+    const onPointerDown = (event: PointerEvent) => {
+      const dragged = findDragged(event)
+      const list = getAutoScrollElement()
+      if (!dragged || !list || !event.isPrimary || event.button !== 0) return
+      putBack = carryRow({ ...dragged, list }, event, (place) => drop(dragged.row, place))
+    }
+    const onKeyDown = (event: KeyboardEvent) => {
+      const direction = directions[event.key]
+      const dragged = direction && findDragged(event)
+      if (!dragged) return
+      // Or the list would scroll.
+      event.preventDefault()
+      const place = findNextPlace(dragged.row, dragged.element, direction)
+      if (!place) return
+      setLastMove(describeMove(dragged.row, place))
+      drop(dragged.row, place)
+    }
+    host.addEventListener('pointerdown', onPointerDown)
+    host.addEventListener('keydown', onKeyDown)
+    return () => {
+      putBack()
+      host.removeEventListener('pointerdown', onPointerDown)
+      host.removeEventListener('keydown', onKeyDown)
+    }
+  }, [isEditMode])
+
+  return (
+    <>
+      <div ref={hostRef}>{children}</div>
+      <VisuallyHidden>
+        <output>{lastMove}</output>
+      </VisuallyHidden>
+      {question && <DropQuestion {...question} onClose={() => setQuestion(undefined)} />}
+      {cannotDrop && <CannotDrop onClose={() => setCannotDrop(false)} />}
+    </>
+  )
+}
+
+const directions: Partial<Record<string, 'up' | 'down'>> = { ArrowUp: 'up', ArrowDown: 'down' }
+
+function findDragged({ target }: Event) {
+  const handle = target instanceof Element ? target.closest(HANDLE) : null
+  return handle ? findDraggedRow(handle) : undefined
+}
+
+/** What scrolls while a row is held near its ends. */
+function getAutoScrollElement(): HTMLElement | null {
+  return document.getElementById('mobile-leftnav-list')
+}
+
+/** Read aloud. Any other move asks first, and so speaks for itself. */
+function describeMove({ type }: DragRow, { element, row, relation }: DropPlace): string | undefined {
+  const label = element.querySelector('.MobileLeftnavListRow__label')?.textContent
+  return type === row.type ? `${relation === 'top' ? 'Above' : 'Below'} ${label}` : undefined
+}

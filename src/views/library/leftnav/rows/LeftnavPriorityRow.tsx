@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { usePreference } from '../../../../core/base/service-hooks'
+import { isPriorityNamedAfterSource } from '../../../../model/ai/layer'
+import { getPartType } from '../../../../model/ai/part-type'
+import { type LeftnavSectionKey, LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import type { Priority as PriorityRecord } from '../../../../model/library/priority'
+import { classifyStreamId } from '../../../../model/stream/stream-id'
+import { Priority } from '../../../../ui/icons'
+import { DeleteTopicDrawer } from '../../../../ui/mobile/drawer/DeleteTopicDrawer'
+import { LeftnavDroppable } from '../drag/LeftnavDroppable'
+import { LeftnavPriorityMenu } from '../menus/LeftnavPriorityMenu'
+import { tellOutcome } from '../menus/tell-outcome'
+import { MobileLeftnavListRow } from './MobileLeftnavListRow'
+import { useStreamUnreadCount } from './use-stream-unread-count'
+
+interface LeftnavPriorityRowProps {
+  className?: string
+  /** How many priorities bear each label. */
+  countByLabel: ReadonlyMap<string, number>
+  draggableType?: LeftnavSectionKey
+  isDragDisabled: boolean
+  priority: PriorityRecord
+}
+
+export function LeftnavPriorityRow({
+  className,
+  countByLabel,
+  draggableType = LeftnavSectionKeys.priorities,
+  isDragDisabled,
+  priority,
+}: LeftnavPriorityRowProps) {
+  const { id, label, streamLabel, trainingStatus, uri } = priority
+  const [showEmptyPriorities] = usePreference('showEmptyPrioritiesPref')
+  const { count } = useStreamUnreadCount(id)
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const [isDeleting, setIsDeleting] = useState(false)
+  if (showEmptyPriorities === 'no' && count === 0 && trainingStatus !== 'updating') return null
+
+  const { isEnterprise } = classifyStreamId(id)
+  const isLabelShared = (countByLabel.get(label) ?? 0) > 1
+  return (
+    <>
+      <LeftnavDroppable className={className} id={id} isDragDisabled={isDragDisabled} type={draggableType}>
+        <MobileLeftnavListRow
+          isDraggable
+          isEditable
+          iconComponent={Priority}
+          linkUri={uri}
+          streamId={id}
+          onMoreClick={() => setIsMenuOpen(true)}
+        >
+          <span className="MobileLeftnavListRow__meta">{describeSubject(priority)}</span>
+          {label}
+          {isLabelShared && <span className="MobileLeftnavListRow__meta"> in {streamLabel}</span>}
+        </MobileLeftnavListRow>
+      </LeftnavDroppable>
+      {isMenuOpen && (
+        <LeftnavPriorityMenu
+          priority={priority}
+          team={isEnterprise}
+          onClose={() => setIsMenuOpen(false)}
+          onDeleteClick={() => setIsDeleting(true)}
+        />
+      )}
+      {isDeleting && (
+        <DeleteTopicDrawer
+          isPriority
+          ixoTopicToDelete={priority}
+          onCloseDeleteDrawer={() => setIsDeleting(false)}
+          onDeleteConfirmClick={() => {
+            const owner = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
+            void tellOutcome(owner.askDelete(id), `${label} has been deleted.`, `Failed to delete ${label}.`)
+          }}
+        />
+      )}
+    </>
+  )
+}
+
+/** Where the label is only a name, says of what. */
+function describeSubject(priority: PriorityRecord): string | undefined {
+  const [layer] = priority.layers
+  if (!layer || !isPriorityNamedAfterSource(priority)) return undefined
+  return getPartType(layer) === 'likeBoard' ? 'like ' : 'topic '
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import type { Collection } from '../../../../model/library/collection'
+import { getAllCategoryId } from '../../../../model/stream/stream-id'
+import { All } from '../../../../ui/icons'
+import { LeftnavCollectionsSectionMenu } from '../menus/LeftnavCollectionsSectionMenu'
+import { LeftnavFolderMenu } from '../menus/LeftnavFolderMenu'
+import { LeftnavFolderRow } from '../rows/LeftnavFolderRow'
+import { LeftnavPersonalFolderRow } from '../rows/LeftnavPersonalFolderRow'
+import { MobileLeftnavListRow } from '../rows/MobileLeftnavListRow'
+import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
+import { LeftnavHeading } from './LeftnavHeading'
+import { useSectionAnswer } from './LibraryFailures'
+import { useFolderArrangement } from './use-arrangement'
+
+const none: Collection[] = []
+
+/** The user's own folders, between those that every account may have. */
+export function LeftnavPersonalCollectionsSection() {
+  const isEditMode = useLeftnavEditMode()
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const [menuFolder, setMenuFolder] = useState<Collection>()
+  const { answer } = useSectionAnswer(askPersonalFolders, {
+    personalcollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
+    leftnav: ['onHideCollectionDragDropPlaceholders'],
+  })
+  const folders = useFolderArrangement(LeftnavSectionKeys.personalCollections, answer?.folders ?? none)
+  if (!answer) return null
+  const { all, favorites, uncategorized } = answer
+  if (folders.length === 0 && !favorites && !uncategorized) return null
+
+  const drawFixedFolder = (folder: Collection) => (
+    <LeftnavFolderRow
+      expandableId={folder.id}
+      feeds={folder.feeds}
+      id={folder.id}
+      label={folder.label}
+      uri={folder.uri}
+      onMoreClick={() => setMenuFolder(folder)}
+    />
+  )
+  return (
+    <>
+      <div className="MobileLeftnavList__feed-list">
+        <LeftnavHeading onClick={() => setIsMenuOpen(true)}>
+          {corvane.hasBusinessAccess() ? 'Personal Feeds' : 'Feeds'}
+        </LeftnavHeading>
+        {all && (
+          <MobileLeftnavListRow
+            isEditable
+            iconComponent={All}
+            linkUri={all.uri}
+            streamId={all.id}
+            onMoreClick={() => setMenuFolder(all)}
+          >
+            All
+          </MobileLeftnavListRow>
+        )}
+        {favorites && drawFixedFolder(favorites)}
+        {folders.map((folder) => (
+          <LeftnavPersonalFolderRow key={folder.id} collection={folder} isDragDisabled={!isEditMode} />
+        ))}
+        {uncategorized && drawFixedFolder(uncategorized)}
+      </div>
+      {menuFolder && <LeftnavFolderMenu collection={menuFolder} onClose={() => setMenuFolder(undefined)} />}
+      {isMenuOpen && <LeftnavCollectionsSectionMenu onClose={() => setIsMenuOpen(false)} />}
+    </>
+  )
+}
+
+async function askPersonalFolders() {
+  const service = corvane.service('personalcollections')
+  const allId = getAllCategoryId()
+  const [all, ranked] = await Promise.all([
+    allId ? service.askLookupCollection(allId) : undefined,
+    service.askListRankedCollections(),
+  ])
+  return {
+    all,
+    favorites: ranked.find(({ isGlobalMust }) => isGlobalMust),
+    uncategorized: ranked.find(({ isGlobalUncategorized }) => isGlobalUncategorized),
+    folders: ranked.filter(
+      ({ isGlobalMust, isGlobalUncategorized }) => !isGlobalMust && !isGlobalUncategorized,
+    ),
+  }
+}

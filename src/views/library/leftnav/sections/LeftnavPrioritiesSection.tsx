@@ -1,0 +1,46 @@
+import { useMemo, useState } from 'react'
+import { useServiceObserver } from '../../../../core/base/service-hooks'
+import { indexPriorities } from '../../../../model/leftnav/priority-index'
+import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import type { Priority } from '../../../../model/library/priority'
+import { LeftnavPrioritiesSectionMenu } from '../menus/LeftnavPrioritiesSectionMenu'
+import { LeftnavPriorityRow } from '../rows/LeftnavPriorityRow'
+import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
+import { LeftnavHeading } from './LeftnavHeading'
+import { useSectionAnswer } from './LibraryFailures'
+import { useArrangement } from './use-arrangement'
+
+const none: Priority[] = []
+
+/** What the AI looks for first, as far as the user wants it here. */
+export function LeftnavPrioritiesSection() {
+  const isEditMode = useLeftnavEditMode()
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const { answer = none } = useSectionAnswer(() => corvane.service('priorities').askListRankedPriorities(), {
+    personalpriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
+    enterprisepriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
+    priorities: ['onPrioritiesOrderChanged'],
+    // Only what is counted is listed.
+    reader: ['onUnreadCountsChanged'],
+  })
+  const [ranked, { place }] = useArrangement(answer, LeftnavSectionKeys.priorities, 'prioritiesOrderingId')
+  const observer = useMemo(() => ({ onMovePriority: place }), [place])
+  useServiceObserver('leftnav', observer)
+  const { countByLabel } = useMemo(() => indexPriorities(ranked), [ranked])
+  return (
+    <>
+      {ranked.length > 0 && (
+        <LeftnavHeading onClick={() => setIsMenuOpen(true)}>Tandro AI Priorities</LeftnavHeading>
+      )}
+      {ranked.map((priority) => (
+        <LeftnavPriorityRow
+          key={priority.id}
+          countByLabel={countByLabel}
+          isDragDisabled={!isEditMode}
+          priority={priority}
+        />
+      ))}
+      {isMenuOpen && <LeftnavPrioritiesSectionMenu onClose={() => setIsMenuOpen(false)} />}
+    </>
+  )
+}

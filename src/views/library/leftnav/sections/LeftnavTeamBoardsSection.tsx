@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import type { Tag } from '../../../../model/library/tag'
+import { getUserEnterpriseTagId } from '../../../../model/stream/stream-id'
+import { All } from '../../../../ui/icons'
+import { Loading } from '../../../../ui/kit/display/Loading'
+import { LeftnavBoardMenu } from '../menus/LeftnavBoardMenu'
+import { LeftnavBoardsSectionMenu } from '../menus/LeftnavBoardsSectionMenu'
+import { LeftnavTeamBoardRow } from '../rows/LeftnavTeamBoardRow'
+import { MobileLeftnavListRow } from '../rows/MobileLeftnavListRow'
+import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
+import { LeftnavHeading } from './LeftnavHeading'
+import { LeftnavMoreRow } from './LeftnavMoreRow'
+import { useSectionAnswer } from './LibraryFailures'
+import { useBoardArrangement } from './use-arrangement'
+
+const none: Tag[] = []
+
+/** The boards of the team that the user follows. */
+export function LeftnavTeamBoardsSection() {
+  const isEditMode = useLeftnavEditMode()
+  const [menu, setMenu] = useState<'section' | 'all'>()
+  const { answer, hasFailed } = useSectionAnswer(askTeamBoards, {
+    profile: ['onProfileChanged'],
+    enterprisetags: ['onBoardsOrderChanged', 'onTagsChanged'],
+    leftnav: ['onHideBoardDragDropPlaceholders'],
+  })
+  const boards = useBoardArrangement(LeftnavSectionKeys.teamBoards, answer?.boards ?? none)
+  if (!corvane.hasBusinessAccess()) return null
+  if (!answer) return hasFailed ? null : <Loading details="Team Boards" />
+
+  const { all } = answer
+  return (
+    <>
+      <LeftnavHeading onClick={() => setMenu('section')}>Team Boards</LeftnavHeading>
+      {all && (
+        <MobileLeftnavListRow
+          isEditable
+          iconComponent={All}
+          linkUri={all.uri}
+          onMoreClick={() => setMenu('all')}
+        >
+          All
+        </MobileLeftnavListRow>
+      )}
+      {boards.map((board) => (
+        <LeftnavTeamBoardRow
+          key={board.id}
+          board={board}
+          isDragDisabled={!isEditMode || Boolean(board.isPlaceholder)}
+        />
+      ))}
+      <LeftnavMoreRow route="discoverBoards">More Boards</LeftnavMoreRow>
+      {menu === 'section' && <LeftnavBoardsSectionMenu team onClose={() => setMenu(undefined)} />}
+      {menu === 'all' && all && <LeftnavBoardMenu team board={all} onClose={() => setMenu(undefined)} />}
+    </>
+  )
+}
+
+async function askTeamBoards() {
+  const service = corvane.service('enterprisetags')
+  const allId = getUserEnterpriseTagId()
+  const [all, boards] = await Promise.all([
+    allId ? service.askLookupTag(allId) : undefined,
+    service.askListRankedSubscribedTags(),
+  ])
+  return { all, boards }
+}
