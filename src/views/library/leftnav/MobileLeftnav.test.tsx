@@ -1,18 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser'
 import '../../../ui/theme/theme.css'
 import { finger } from '../../../ui/motion/finger'
-import { startServices } from './fake-services'
 import { MobileLeftnav } from './MobileLeftnav'
+import type { MobileLeftnavService } from './mobile-leftnav'
 
 const WIDTH = 331.5
 
 const onPageClick = vi.fn()
-let services: ReturnType<typeof startServices>
+let cloud: Awaited<ReturnType<typeof startInBrowser>>
+let leftnav: MobileLeftnavService
 
 beforeEach(async () => {
-  services = startServices()
+  cloud = await startInBrowser('loner')
+  leftnav = corvane.service('mobileleftnav')
   await render(
     <>
       <div className="TabsContainer">
@@ -27,7 +30,7 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
-  services.stop()
+  cloud.stop()
   vi.clearAllMocks()
 })
 
@@ -37,7 +40,7 @@ const expectOpen = () => expect.poll(right).toBe(WIDTH)
 const expectClosed = () => expect.poll(right).toBeLessThan(-40)
 
 async function open() {
-  services.mobileleftnav.open()
+  leftnav.open()
   await expectOpen()
 }
 
@@ -54,7 +57,7 @@ test.each([
   ['not after 30 px', 10, 40, false],
 ])('a swipe %s', async (_, fromX, toX, isOpen) => {
   await swipe(fromX, toX)
-  expect(services.mobileleftnav.isOpen()).toBe(isOpen)
+  expect(leftnav.isOpen()).toBe(isOpen)
   await (isOpen ? expectOpen() : expectClosed())
 })
 
@@ -79,7 +82,7 @@ test('a finger that starts up or down never moves it', async () => {
   await finger.move(300, 340)
   expect(right()).toBeLessThan(0)
   await finger.up()
-  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(leftnav.isOpen()).toBe(false)
 })
 
 test.each([
@@ -92,33 +95,33 @@ test.each([
   await interrupt()
   await expectClosed()
   await end()
-  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(leftnav.isOpen()).toBe(false)
   expect(panel().style.cssText).toBe('')
 })
 
 test('a sheet over the page or the drawer keeps its touches', async () => {
   await swipe(10, 200, 800)
-  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(leftnav.isOpen()).toBe(false)
   await open()
   await swipe(300, 100, 800)
-  expect(services.mobileleftnav.isOpen()).toBe(true)
+  expect(leftnav.isOpen()).toBe(true)
 })
 
 test('while rows are put in order only a tap beside the drawer closes it, and the page below hears nothing', async () => {
   await open()
-  services.mobileleftnav.toggleEdit()
+  leftnav.toggleEdit()
   await swipe(300, 100)
-  expect(services.mobileleftnav.isOpen()).toBe(true)
+  expect(leftnav.isOpen()).toBe(true)
 
   await finger.down(380, 300)
   await expectClosed()
   await finger.up()
-  expect(services.mobileleftnav.isEditModeOn()).toBe(false)
+  expect(leftnav.isEditModeOn()).toBe(false)
   expect(onPageClick).not.toHaveBeenCalled()
 })
 
 test('closing a closed drawer leaves the page in reach', async () => {
-  services.mobileleftnav.close()
+  leftnav.close()
   await page.getByRole('button', { name: 'Page' }).click()
   expect(onPageClick).toHaveBeenCalledOnce()
 })

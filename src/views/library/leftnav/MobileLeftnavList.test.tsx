@@ -1,73 +1,88 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startServices } from './fake-services'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import '../../../ui/theme/theme.css'
 import { MobileLeftnav } from './MobileLeftnav'
 
-const readLater = { id: 'user/ada/tag/global.saved' }
-const team = { enterpriseName: 'halyard' }
-
-const heading = page.getByRole('heading', { name: 'Personalize your Tandro' })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
+const listHeadings = () =>
+  page
+    .getByRole('heading')
+    .elements()
+    .map((heading) => heading.textContent)
 
-let services: ReturnType<typeof startServices>
+let cloud: Awaited<ReturnType<typeof startInBrowser>>
 
-afterEach(() => services.stop())
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+})
 
-async function openDrawer() {
+afterEach(() => {
+  cloud.stop()
+  vi.restoreAllMocks()
+})
+
+async function openDrawer(member?: Parameters<typeof startInBrowser>[0]) {
+  cloud = await startInBrowser(member)
+  const askOpenPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenPage').mockResolvedValue(true)
   await render(<MobileLeftnav />)
-  services.mobileleftnav.open()
+  corvane.service('mobileleftnav').open()
+  return { askOpenPage, toast: vi.spyOn(corvane.service('toast'), 'showError') }
 }
 
 test('signed out it invites to sign up', async () => {
-  services = startServices({ userId: null })
   await openDrawer()
+  const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
   await button('Get started for free').click()
-  expect(services.auth.startFlow).toHaveBeenCalledWith('signup')
-  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(startFlow).toHaveBeenCalledWith('signup')
+  expect(corvane.service('mobileleftnav').isOpen()).toBe(false)
 })
 
 test('who follows nothing is led to the sources, and gets the list with the first folder', async () => {
-  services = startServices()
-  services.personaltags.askListRankedTags.mockResolvedValue([readLater])
-  await openDrawer()
-  await expect.element(heading).toBeVisible()
+  const { askOpenPage } = await openDrawer('newcomer')
   await button('Add content').click()
-  expect(services.tabsManager.askOpenPage).toHaveBeenCalledWith('discover')
+  expect(askOpenPage).toHaveBeenCalledWith('discover')
 
-  services.mobileleftnav.open()
-  services.personalcollections.askListRankedCollections.mockResolvedValue([
-    { id: 'user/ada/category/Cities' },
-  ])
-  services.personalcollections.fire('onCollectionsChanged')
-  await expect.element(button('Today')).toBeVisible()
-})
-
-test('a library that can not be checked is told, and the list shown', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  services = startServices()
-  services.personaltags.askListRankedTags.mockRejectedValue(new Error('no'))
-  await openDrawer()
-  await expect.element(button('Today')).toBeVisible()
-  expect(services.toast.showError).toHaveBeenCalledOnce()
+  corvane.service('mobileleftnav').open()
+  await corvane.service('personalcollections').askSave({ label: 'Cities' })
+  await expect.element(button('Cities')).toBeVisible()
 })
 
 test.each([
-  [team, 'board/content/enterprise/halyard/tag/global.annotated'],
-  [{}, 'board/content/user/ada/tag/global.annotated'],
-])('notes are on a board of the team, or on one of their own (%j)', async (profile, route) => {
-  services = startServices({ profile })
-  services.personaltags.askListRankedTags.mockResolvedValue([{ id: 'user/ada/tag/Ideas' }])
-  await openDrawer()
+  [
+    'admin',
+    ['Favorites', 'Tandro AI Priorities', 'Team Feeds', 'Team Boards', 'Personal Feeds', 'Personal Boards'],
+    'board/content/enterprise/halyard/tag/global.annotated',
+  ],
+  ['loner', ['Feeds'], 'board/content/user/tomas/tag/global.annotated'],
+] as const)('what the %s finds', async (member, headings, annotated) => {
+  const { askOpenPage } = await openDrawer(member)
+  await expect.poll(listHeadings).toEqual(headings)
   await button('Annotated').click()
-  expect(services.tabsManager.askOpenPage).toHaveBeenCalledWith(route)
-  expect(services.mobileleftnav.isOpen()).toBe(false)
+  expect(askOpenPage).toHaveBeenCalledWith(annotated)
+  expect(corvane.service('mobileleftnav').isOpen()).toBe(false)
+})
+
+test('what can not be loaded is told once, and had by another try', async () => {
+  cloud = await startInBrowser('admin')
+  await cloud.setFaults({ path: '/(collections|tags|boards|priorities)$', status: 500 })
+  await corvane.askRefresh()
+  await render(<MobileLeftnav />)
+  corvane.service('mobileleftnav').open()
+  await expect.element(page.getByText('Something went wrong')).toBeVisible()
+  await expect.element(button('Today')).toBeVisible()
+
+  await cloud.setFaults()
+  await button('Reload').click()
+  await expect.element(button('Science')).toBeVisible()
+  await expect.element(button('Good ideas')).toBeVisible()
+  await expect.element(page.getByText('Something went wrong')).not.toBeInTheDocument()
 })
 
 test('who can not be signed out is told', async () => {
-  services = startServices({ profile: team })
-  services.container.askLogout.mockRejectedValue(new Error('no answer'))
-  await openDrawer()
+  const { toast } = await openDrawer('loner')
+  vi.spyOn(corvane, 'askLogout').mockRejectedValue(new Error('no answer'))
   await button('Logout').click()
-  await expect.poll(() => services.toast.showError.mock.calls).toEqual([[new Error('no answer')]])
+  await expect.poll(() => toast.mock.calls).toEqual([[new Error('no answer')]])
 })

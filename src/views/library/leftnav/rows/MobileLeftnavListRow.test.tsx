@@ -1,27 +1,29 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { startInBrowser } from '../../../../../local/cloud/start-in-browser'
 import '../../../../ui/theme/theme.css'
 import { Forward } from '../../../../ui/icons'
 import { finger } from '../../../../ui/motion/finger'
-import { startServices } from '../fake-services'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 
 const onIconClick = vi.fn()
 const onMoreClick = vi.fn()
-let services: ReturnType<typeof startServices>
+let cloud: Awaited<ReturnType<typeof startInBrowser>>
+let askOpenPage: MockInstance
 
-beforeEach(() => {
-  services = startServices()
+beforeEach(async () => {
+  cloud = await startInBrowser('loner')
+  askOpenPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenPage').mockResolvedValue(true)
 })
 
 afterEach(() => {
-  services.stop()
+  cloud.stop()
   vi.clearAllMocks()
 })
 
 async function showFolder() {
-  services.reader.getStreamUnreadCountInfo.mockReturnValue({ capped: true, count: 12 })
+  vi.spyOn(corvane.service('reader'), 'getStreamUnreadCountInfo').mockReturnValue({ capped: true, count: 12 })
   await render(
     <div style={{ position: 'fixed', inset: '0 0 auto' }}>
       <MobileLeftnavListRow
@@ -48,11 +50,9 @@ test('a tap opens the row, from the very edge of the screen; its icon has a tap 
   await showFolder()
   await tap(27)
   await expect.poll(() => onIconClick.mock.calls.length).toBe(1)
-  expect(services.tabsManager.askOpenPage).not.toHaveBeenCalled()
+  expect(askOpenPage).not.toHaveBeenCalled()
   await tap(2)
-  await expect
-    .poll(() => services.tabsManager.askOpenPage.mock.calls)
-    .toEqual([['collection/content/cities']])
+  await expect.poll(() => askOpenPage.mock.calls).toEqual([['collection/content/cities']])
   expect(onIconClick).toHaveBeenCalledOnce()
 })
 
@@ -62,16 +62,16 @@ test('a deep press opens the menu instead of the row', async () => {
   await expect.poll(() => onMoreClick.mock.calls.length).toBe(1)
   await finger.up()
   await tap(100)
-  await expect.poll(() => services.tabsManager.askOpenPage.mock.calls.length).toBe(1)
+  await expect.poll(() => askOpenPage.mock.calls.length).toBe(1)
 })
 
 test('while rows are put in order this one offers its menu, and neither opens nor counts', async () => {
   await showFolder()
   await expect.element(page.getByText('12+')).toBeVisible()
-  services.mobileleftnav.toggleEdit()
+  corvane.service('mobileleftnav').toggleEdit()
   await expect.element(page.getByText('12+')).not.toBeInTheDocument()
   await page.getByText('Cities').click()
-  expect(services.tabsManager.askOpenPage).not.toHaveBeenCalled()
+  expect(askOpenPage).not.toHaveBeenCalled()
   await page.getByRole('button', { name: 'More' }).click()
   expect(onMoreClick).toHaveBeenCalledOnce()
 })
