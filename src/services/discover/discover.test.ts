@@ -1,9 +1,12 @@
 import { existsSync } from 'node:fs'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { fakeCloud } from '../../core/base/fake-cloud'
 import { Net } from '../../core/base/net'
-import { Discover } from './discover'
+import type { Feed } from '../../model/library/feed'
+import { createGoogleNewsSearchFeedInfo, Discover } from './discover'
 import { topicCatalogue } from './topic-catalogue'
+
+type Suggestions = Awaited<ReturnType<Discover['askAutocomplete']>>
 
 beforeEach(() => vi.stubGlobal('corvane', { service: () => new Net() }))
 
@@ -45,4 +48,60 @@ test('every topic has its picture in the app', () => {
     sections.flatMap(({ topics }) => topics),
   )
   expect(topics.filter(({ visual }) => !existsSync(`public/images/topics/${visual}.svg`))).toEqual([])
+})
+
+describe('suggestions for what is typed', () => {
+  /** As many topics and sources as the cloud finds, some of them keywords that are known. */
+  function suggest(query: string, topicCount: number, feeds: Partial<Feed>[]): Promise<Suggestions> {
+    const services: Record<string, object> = {
+      ixo: {
+        askTopicAutocomplete: async () => Array.from({ length: topicCount }, (_, id) => ({ id: `${id}` })),
+      },
+      feeds: { _askSearchFeeds: async () => ({ feeds }) },
+      preferences: { getPagePreference: () => undefined },
+    }
+    vi.stubGlobal('corvane', { getUserId: () => 'ada', service: (name: string) => services[name] })
+    return new Discover().askAutocomplete(query, 8)
+  }
+
+  test.each([
+    [6, 2, '6 2'],
+    [6, 6, '4 4'],
+    [2, 7, '2 6'],
+  ])('%i topics and %i sources share eight places', async (topicCount, feedCount, shown) => {
+    const { topics, feeds } = await suggest('tea', topicCount, Array(feedCount).fill({}))
+    expect(`${topics.length} ${feeds.length}`).toBe(shown)
+  })
+
+  test('end with the news about it, where that makes sense', async () => {
+    const listKeywords = async (query: string, topicCount = 0, known: string[] = []) => {
+      const feeds = known.map((googleNewsKeyword) => ({ isGoogleNews: true, googleNewsKeyword }))
+      return (await suggest(query, topicCount, feeds)).keywordAlerts.map((feed) => feed.googleNewsKeyword)
+    }
+    expect(await listKeywords(' tea ')).toEqual(['tea'])
+    expect(await listKeywords('tea', 0, ['"Tea"'])).toEqual(['"Tea"'])
+    for (const query of ['', '#', '#tea', 't', 'tea.example', 'http://tea']) {
+      expect(await listKeywords(query)).toEqual([])
+    }
+    expect(await listKeywords('tea', 4)).toEqual([])
+    expect(await listKeywords('“tea.example”', 4)).toEqual(['"tea.example"'])
+    expect(await listKeywords('today’s tea')).toEqual(["today's tea"])
+  })
+
+  test('leave out dead sources, unless their address was typed', async () => {
+    const feeds: Partial<Feed>[] = [{ state: 'dead' }, { state: 'alive' }]
+    expect((await suggest('tea', 0, feeds)).feeds).toHaveLength(1)
+    expect((await suggest('https://tea.example', 0, feeds)).feeds).toHaveLength(2)
+  })
+
+  test('know a keyword on one site by its whole name', async () => {
+    await suggest('', 0, [])
+    expect(createGoogleNewsSearchFeedInfo('tea site:sea.example', 'fr')).toMatchObject({
+      title: 'tea in sea.example',
+      googleNewsLanguage: 'fr',
+      isGoogleNews: true,
+    })
+    expect(createGoogleNewsSearchFeedInfo('', 'fr')).toBeNull()
+    expect(createGoogleNewsSearchFeedInfo('tea', 'nl')).toBeNull()
+  })
 })

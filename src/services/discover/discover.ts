@@ -1,7 +1,9 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
 import type { FoundTopic } from '../../model/library/discover-topic'
 import type { Feed, FeedJson } from '../../model/library/feed'
+import { isFeedAlive } from '../../model/library/feed-kinds'
+import { buildGoogleNewsFeedId } from '../../model/library/google-news'
+import { normalizeFeed } from '../../model/library/normalize-feeds'
 import type { TopicSection } from './topic-catalogue'
 
 export interface DiscoverSuggestions {
@@ -40,7 +42,20 @@ export class Discover extends Observable {
 
   /** What somebody who is typing may mean: topics and sources share the number of results. */
   async askAutocomplete(query: string, count: number, locale = 'en'): Promise<DiscoverSuggestions> {
-    return unbuilt(query, count, locale)
+    const words = query.trim()
+    if (!words || words === '#') return { topics: [], feeds: [], keywordAlerts: [] }
+    const [allTopics, { feeds: allFeeds, websiteFeed }] = await Promise.all([
+      corvane.service('ixo').askTopicAutocomplete(words, count, locale),
+      this.askDiscoverFeeds(words, locale, count, true),
+    ])
+    const half = Math.floor(count / 2)
+    const topics = allTopics.slice(0, Math.max(half, count - allFeeds.length))
+    const feeds = allFeeds.slice(0, Math.max(half, count - allTopics.length))
+
+    const keywordAlerts = feeds.filter(({ isGoogleNews }) => isGoogleNews)
+    const ownAlert = suggestKeywordAlert(words, keywordAlerts, topics.length < count / 2)
+    if (ownAlert) keywordAlerts.push(ownAlert)
+    return { topics, feeds: feeds.filter(({ isGoogleNews }) => !isGoogleNews), keywordAlerts, websiteFeed }
   }
 
   /** Without dead sources, except by an address. */
@@ -50,17 +65,45 @@ export class Discover extends Observable {
     count: number,
     autocomplete = false,
   ): Promise<{ feeds: Feed[]; websiteFeed?: FeedJson }> {
-    return unbuilt(query, locale, count, autocomplete)
+    const found = await corvane
+      .service('feeds')
+      ._askSearchFeeds(query, { withWebsite: true, locale, numResults: count, autocomplete })
+    return /^(http|www)/.test(query) ? found : { ...found, feeds: found.feeds.filter(isFeedAlive) }
   }
 
   async askCheckTopicExists(topicId: string): Promise<boolean> {
-    return unbuilt(topicId)
+    const topics = await corvane.service('ixo').askTopicAutocomplete(topicId, 1)
+    return topics.some(({ id }) => id === topicId)
   }
+}
+
+/**
+ * The news about what was typed, unless it is a topic, an address, or there already. Quotation marks say that it is
+ * none of the first two.
+ */
+function suggestKeywordAlert(typed: string, found: Feed[], hasFewTopics: boolean): Feed | null {
+  const query = straightenQuotes(typed)
+  const isQuoted = query.includes('"')
+  const isAddress = query.startsWith('http') || (!isQuoted && /[a-z\d]\.[a-z]/i.test(query))
+  if (isAddress || query.startsWith('#') || query.length < 2 || !(hasFewTopics || isQuoted)) return null
+  const withoutQuotes = (text = '') => text.toLowerCase().replace(/^"(.*)"$/, '$1')
+  const isKnown = found.some(
+    ({ googleNewsKeyword }) => withoutQuotes(googleNewsKeyword) === withoutQuotes(query),
+  )
+  return isKnown ? null : createGoogleNewsSearchFeedInfo(query, 'en')
 }
 
 /** The source that follows these words in the news. Nothing for no words, or a language that has none. */
 export function createGoogleNewsSearchFeedInfo(query: string, language: string): Feed | null {
-  return unbuilt(query, language)
+  const id = query && buildGoogleNewsFeedId(straightenQuotes(query), language)
+  if (!id) return null
+  const feed = normalizeFeed({ id, feedId: id, created: 0 })
+  return { ...feed, title: feed.defaultTitle ?? feed.title }
+}
+
+/** Phones set typographic ones, which mean nothing to a search. Within a word, one is an apostrophe. */
+function straightenQuotes(text: string) {
+  return text.replace(/(?<=\p{L})’(?=\p{L})/gu, "'").replace(/[“”‘’]/g, '"')
 }
 
 /** What the cloud knows of the topics, by their keys. It answers a list in the same order. */

@@ -1,6 +1,6 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
 import type { Feed } from '../../model/library/feed'
+import { buildGoogleNewsFeedId, buildGoogleNewsSiteQuery } from '../../model/library/google-news'
 
 interface KeywordAlertsEvents {
   /** Pages of the old feed go on with the new one. */
@@ -23,12 +23,41 @@ export interface KeywordAlertSettings extends KeywordSearch {
 /** Feeds that follow a word in the news. */
 export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
   /** Nothing for a language in which words can't be followed. */
-  async askSuggestFeed(search: KeywordSearch): Promise<Feed | undefined> {
-    return unbuilt(search)
+  async askSuggestFeed({ keyword, domain, languageCode }: KeywordSearch): Promise<Feed | undefined> {
+    if (!keyword) throw new Error('The keyword is required.')
+    const feedId = buildGoogleNewsFeedId(buildGoogleNewsSiteQuery(keyword, domain), languageCode)
+    if (!feedId) return undefined
+    const options = { locale: languageCode, numResults: 1 }
+    const [feed] = await corvane.service('feeds').askSearchFeeds(feedId, options)
+    return feed
   }
 
   /** Answers the id of the feed that now stands in all folders of the old one. */
-  async askSave(settings: KeywordAlertSettings): Promise<string> {
-    return unbuilt(settings)
+  async askSave({ id, title, ...search }: KeywordAlertSettings): Promise<string> {
+    const feed = await this.askSuggestFeed(search)
+    if (!feed || feed.state.startsWith('dead')) throw new Error('Failed to update dead feeds')
+    const folders = await listFolders(id)
+    // In a folder that has the feed already, this changes its title.
+    await Promise.all(
+      folders.map(({ folderId, service }) => service.askAddFeed(folderId, { id: feed.id, title })),
+    )
+    if (feed.id === id) return id
+
+    await Promise.all(folders.map(({ folderId, service }) => service.askRemoveFeed(folderId, id)))
+    this.fire('onKeywordAlertReplaced', id, feed.id)
+    return feed.id
   }
+}
+
+/** Those that hold the feed, as far as the user may change them. */
+async function listFolders(feedId: string) {
+  const services = [
+    corvane.service('personalcollections'),
+    ...(corvane.hasAdminBusinessAccess() ? [corvane.service('enterprisecollections')] : []),
+  ]
+  const folders = services.map(async (service) => {
+    const held = await service.askListCollectionsForFeed(feedId)
+    return held.map(({ id }) => ({ folderId: id, service }))
+  })
+  return (await Promise.all(folders)).flat()
 }

@@ -1,7 +1,9 @@
+import { getRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
 import type { CollectionJson } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
+import { normalizeFeeds } from '../../model/library/normalize-feeds'
 
 /** A public folder. */
 export interface LibraryCollection extends CollectionJson {
@@ -14,17 +16,32 @@ export interface Library {
 
 /** Public collections of sources. */
 export class Libraries extends Observable {
-  async askLibrary(libraryId: string): Promise<Library> {
-    return unbuilt(libraryId)
+  private answers = new KeptAnswers<Record<string, Library>>()
+
+  unload(): void {
+    this.answers = new KeptAnswers()
+  }
+
+  askLibrary(libraryId: string): Promise<Library> {
+    return this.answers.ask(libraryId, async () => {
+      const url = `!{cloud}/v3/library/${encodeURIComponent(libraryId)}`
+      const library = await getRecord<{ collections?: CollectionJson[] }>(url)
+      const folders = (library?.collections ?? []).map(async (folder) => ({
+        ...folder,
+        feeds: await normalizeFeeds(folder.feeds),
+      }))
+      return { ...library, collections: await Promise.all(folders) }
+    })
   }
 
   /** From then on everybody may look at the folder. */
   async askShareCollection(collectionId: string): Promise<void> {
-    unbuilt(collectionId)
+    const url = `!{cloud}/v3/library/acl/${encodeURIComponent(collectionId)}/global.public`
+    await corvane.service('net').PUT(url, { scope: 'view' })
   }
 
   /** The cover of the user's own library. */
   async askUpdateProfile(cover: object): Promise<void> {
-    unbuilt(cover)
+    await corvane.service('net').POST('!{cloud}/v3/library/cover', cover)
   }
 }

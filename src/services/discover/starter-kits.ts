@@ -1,6 +1,10 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { IndustryKey } from '../../model/industries/industries'
+import {
+  type IndustryKey,
+  industryCollectionIds,
+  industryLibraries,
+  libraryCollectionIds,
+} from '../../model/industries/industries'
 import type { LibraryCollection } from './libraries'
 
 /** A folder of sources for an industry, ready to be followed. */
@@ -14,6 +18,19 @@ export interface StarterKit extends LibraryCollection {
 export class StarterKits extends Observable {
   /** In the order of the industries, without those that have none. */
   async askStarterKits(industries: readonly IndustryKey[]): Promise<StarterKit[]> {
-    return unbuilt(industries)
+    const names = new Set(industries.map((industry) => industryLibraries[industry]))
+    const service = corvane.service('libraries')
+    const libraries = await Promise.all([...names].map((name) => service.askLibrary(name)))
+    const folders = new Map(
+      libraries.flatMap(({ collections }) => collections).map((folder) => [folder.id, folder]),
+    )
+    return industries.flatMap((industry) => {
+      const kit = folders.get(industryCollectionIds[industry])
+      if (!kit) return []
+      const showcase = folders.get(libraryCollectionIds[industryLibraries[industry]])
+      const shown = new Set(showcase?.feeds.map(({ id }) => id))
+      const faviconFeedIds = kit.feeds.map(({ id }) => id).filter((id) => shown.has(id))
+      return { ...kit, starterKitName: industry, faviconFeedIds }
+    })
   }
 }

@@ -1,5 +1,6 @@
+import { getList, getRecord } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { buildQueryString } from '../../model/address/query-string'
 import type { FeedJson } from '../../model/library/feed'
 
 interface TopicPage {
@@ -8,13 +9,28 @@ interface TopicPage {
   topics: { id: string; label: string; featured?: FeedJson }[]
 }
 
+interface TopicRecord {
+  topicId: string
+  topicName: string
+  topFeedInfo?: FeedJson
+}
+
 /** The catalogue of topics on the server. */
 export class Topics extends Observable {
   async askTopics(pageIndex?: number): Promise<TopicPage> {
-    return unbuilt(pageIndex)
+    const query = pageIndex ? `?${buildQueryString({ pageIndex })}` : ''
+    const page = await getRecord<Omit<TopicPage, 'topics'> & { topics?: TopicRecord[] }>(
+      `!{cloud}/v3/topics${query}`,
+    )
+    const topics = (page?.topics ?? []).map(({ topicId, topicName, topFeedInfo }) => ({
+      id: topicId,
+      label: topicName,
+      featured: topFeedInfo,
+    }))
+    return { pageIndex: page?.pageIndex ?? 0, pageTotal: page?.pageTotal ?? 0, topics }
   }
 
-  async askTopTopics(language: string): Promise<unknown> {
-    return unbuilt(language)
+  askTopTopics(language: string): Promise<TopicRecord[]> {
+    return getList(`!{cloud}/v3/topics/top?${buildQueryString({ language })}`)
   }
 }

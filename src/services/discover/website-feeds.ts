@@ -1,10 +1,14 @@
+import { getRecord, postForRecord } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { JSONEntry } from '../../model/entry/entry'
+import { buildQueryString } from '../../model/address/query-string'
+import { JSONEntry } from '../../model/entry/entry'
+import { readEntries } from '../../model/entry/read-entry'
 
 interface WebsiteFeedsEvents {
   onSourceCreated: [feedId: string, collectionId: string]
 }
+
+const FEEDS = '!{cloud}/v3/websiteFeeds'
 
 /** How the cloud is to read a web page. What else it needs is passed on as it is. */
 export interface WebsiteFeedInfo {
@@ -15,23 +19,29 @@ export interface WebsiteFeedInfo {
 
 /** Feeds made from ordinary web pages. */
 export class WebsiteFeeds extends Observable<WebsiteFeedsEvents> {
-  /** Answers the id of the new feed. */
+  /** Answers the id of the new feed, which is in its folder already. */
   async askCreate(info: WebsiteFeedInfo): Promise<string> {
-    return unbuilt(info)
-  }
-
-  /** The articles that the feed would have. */
-  async askPreviewFeed(info: WebsiteFeedInfo): Promise<JSONEntry[]> {
-    return unbuilt(info)
-  }
-
-  /** The markup of a page, as the cloud has fetched it. */
-  async askWebsiteContent(address: string): Promise<string | undefined> {
-    return unbuilt(address)
+    if (!info) throw new Error('Website feed info is required')
+    const answer = await postForRecord<{ feedId: string }>(FEEDS, info, { once: true })
+    if (!answer?.feedId) throw new Error('There is no new source')
+    this.fire('onSourceCreated', answer.feedId, info.categoryId)
+    return answer.feedId
   }
 
   async askDelete(websiteFeedId: string): Promise<void> {
     if (!websiteFeedId) throw new Error('Website feed id is required')
-    await corvane.service('net').DEL(`!{cloud}/v3/websiteFeeds/${encodeURIComponent(websiteFeedId)}`)
+    await corvane.service('net').DEL(`${FEEDS}/${encodeURIComponent(websiteFeedId)}`)
+  }
+
+  /** The articles that the feed would have. */
+  async askPreviewFeed(info: WebsiteFeedInfo): Promise<JSONEntry[]> {
+    const answer = await postForRecord<{ items?: unknown }>(`${FEEDS}/preview`, info)
+    return readEntries(answer?.items ?? []).map((entry) => new JSONEntry(entry))
+  }
+
+  /** The markup of a page, as the cloud has fetched it. It is as wild as the page. */
+  async askWebsiteContent(url: string): Promise<string | undefined> {
+    const query = buildQueryString({ url, format: 'json' })
+    return (await getRecord<{ html?: string }>(`${FEEDS}/proxy?${query}`))?.html
   }
 }
