@@ -19,6 +19,7 @@ import { queryClient } from '../services/queries/query-client'
 import { OverlayRoot } from '../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../ui/motion/animate'
 import { MobileToastContainer } from './MobileToastContainer'
+import { StarFeaturePopupHost } from './new-features/StarFeaturePopupHost'
 import { TabContainer } from './TabContainer'
 import './App.css'
 import './offline-notice.css'
@@ -76,7 +77,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
         <AuthDrawerHost />
         <MobileToastContainer />
         <div id="bsaPlaceholder" />
-        <div id="ModalContainer" />
+        <StarFeaturePopupHost />
       </OverlayRoot>
     </QueryClientProvider>
   )

@@ -1,43 +1,150 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
-import type { CampaignType } from '../../model/new-features/campaign-labels'
+import { settings } from '../../core/base/settings'
+import type { JSONEntry } from '../../model/entry/entry'
+import { holdAccount } from '../../model/in-order'
+import { RestrictedTopicAudiences } from '../../model/library/topic-audiences'
+import {
+  type CampaignSettings,
+  type NewFeaturePopup,
+  type NewFeaturePopups,
+  toNewFeaturePopups,
+} from '../../model/new-features/new-feature-popups'
+import { blogFeedId } from '../../model/product-site'
+import { sleep } from '../../model/time/sleep'
 
 interface NewFeaturesEvents {
+  /** There is something to announce, or it has been seen. */
   onStarFeatureEntryChanged: []
 }
 
 /** What is announced: a new feature with an article about it, or a live event. */
-export interface StarFeatureInfo {
-  id: string
-  type: CampaignType
-  campaignTitle?: string
-  header?: string
-  description?: string
-  illustrationUrl?: string
-  href?: string
+export interface StarFeatureInfo extends Omit<NewFeaturePopup, 'publishedAt'> {
   /** Opens the article. */
   onClick?: () => Promise<void>
 }
 
-/** For whom something is announced. */
-export type Audience = 'everyone' | 'marketIntel' | 'threatIntel' | 'test'
+export type Audience = 'marketIntel' | 'threatIntel'
 
-/** What is new in Tandro, shown once. */
+/** The first articles come first. */
+const PAUSE = 3000
+const NEWEST_POSTS = 20
+
+/** What is new in Tandro: one thing at a time, until the user has seen it. */
 export class NewFeatures extends Observable<NewFeaturesEvents> {
+  private starFeature?: NewFeaturePopup
+  private starFeatureEntry?: JSONEntry
+  private userAudience?: Audience
+  /** Once for as long as the page lives, whoever signs in. */
+  private campaigns?: Promise<NewFeaturePopups | null>
+
+  load(): void {
+    corvane.service('preferences').registerObserver(this)
+  }
+
+  unload(): void {
+    corvane.service('preferences').unregisterObserver(this)
+    this.starFeature = undefined
+    this.starFeatureEntry = undefined
+  }
+
+  onUserIdentified(): void {
+    this.findStarFeature().catch((error) => console.warn('[newfeatures] nothing is announced', error))
+  }
+
+  onPreferenceChanged(name: string): void {
+    if (name === 'newFeaturesLastClickTime' && this.starFeature) this.fire('onStarFeatureEntryChanged')
+  }
+
   showStarFeaturePopup(): boolean {
-    return unbuilt() ?? false
+    const { starFeature, starFeatureEntry } = this
+    if (!corvane.getUserId() || !starFeature || corvane.service('profile').isAccountNewerThan7Days())
+      return false
+    if (starFeature.type === 'post' && !starFeatureEntry) return false
+    const preferences = corvane.service('preferences')
+    const lastSeen = Number(preferences.getPreference('newFeaturesLastClickTime'))
+    return lastSeen < getTime(starFeature) || preferences.hasCustomization('TEST_STAR_FEATURE')
   }
 
   getStarFeatureInfo(): StarFeatureInfo | undefined {
-    return unbuilt()
+    if (!this.starFeature) return undefined
+    const { publishedAt, ...info } = this.starFeature
+    if (info.type === 'event') return info
+    // The article opens in the app, not its page in the browser.
+    const illustrationUrl = this.starFeatureEntry?.getFeaturedVisual()?.url
+    return { ...info, href: undefined, illustrationUrl, onClick: this.openStarFeatureEntry }
+  }
+
+  /** Can be handed on as a plain function. */
+  openStarFeatureEntry = async (): Promise<void> => {
+    this.updateNewFeaturesLastClickTime()
+    if (!this.starFeatureEntry) return
+    const page = `entry/${encodeURIComponent(this.starFeatureEntry.id)}`
+    await corvane.service('tabsManager').askOpenNewPage(page)
+  }
+
+  /** What is announced counts as seen, and what is older too. */
+  updateNewFeaturesLastClickTime(): void {
+    if (!this.starFeature) return
+    corvane.service('preferences').setPreference('newFeaturesLastClickTime', getTime(this.starFeature))
   }
 
   getUserAudience(): Audience | undefined {
-    return unbuilt()
+    return this.userAudience
   }
 
-  /** What is announced counts as seen. */
-  updateNewFeaturesLastClickTime(): void {
-    unbuilt()
+  private async findStarFeature() {
+    const checkAccount = holdAccount()
+    await sleep(PAUSE)
+    checkAccount()
+    this.campaigns ??= fetchCampaigns()
+    const [campaigns, audience] = await Promise.all([this.campaigns, askAudience()])
+    const feature = chooseFeature(campaigns, audience)
+    if (!feature) return
+    const entry = feature.type === 'post' ? await askPost(feature.id) : undefined
+    checkAccount()
+    this.userAudience = audience
+    this.starFeature = feature
+    this.starFeatureEntry = entry
+    this.fire('onStarFeatureEntryChanged')
   }
+}
+
+/** The website is none of the cloud's resources, and is not told who asks. */
+async function fetchCampaigns(): Promise<NewFeaturePopups | null> {
+  try {
+    const answer = await fetch(`${settings.authBase}/_next/config.json`, { credentials: 'omit' })
+    if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`)
+    const config = (await answer.json()) as { starFeatureSettings?: CampaignSettings } | null
+    return toNewFeaturePopups(config?.starFeatureSettings)
+  } catch (error) {
+    console.warn('Could not fetch marketing site config:', error)
+    return null
+  }
+}
+
+async function askAudience(): Promise<Audience> {
+  const { isMarketIntelAccount, isThreatIntelAccount } = corvane.getAccountFeatures()
+  if (isThreatIntelAccount) return 'threatIntel'
+  if (isMarketIntelAccount) return 'marketIntel'
+  const feeds = corvane.service('feeds')
+  const isInSecurity = await feeds.askIsFollowingTargetedFeeds(RestrictedTopicAudiences.cybersecurity)
+  return isInSecurity ? 'threatIntel' : 'marketIntel'
+}
+
+/** The newest of those for the user, unless there is one that comes before all others. */
+function chooseFeature(campaigns: NewFeaturePopups | null, audience: Audience): NewFeaturePopup | undefined {
+  if (!campaigns || campaigns.universal) return campaigns?.universal
+  const isOurTeam = corvane.getEnterpriseId() === 'tandro'
+  return [campaigns.everyone, campaigns[audience], isOurTeam ? campaigns.test : undefined]
+    .filter((feature) => feature !== undefined)
+    .sort((a, b) => getTime(b) - getTime(a))[0]
+}
+
+async function askPost(id: string): Promise<JSONEntry | undefined> {
+  const { entries } = await corvane.service('reader').askMoreEntries(blogFeedId, {}, NEWEST_POSTS)
+  return entries.find(({ jsonInfo }) => jsonInfo.originId === id)
+}
+
+function getTime({ publishedAt }: NewFeaturePopup): number {
+  return new Date(publishedAt).getTime()
 }

@@ -1,19 +1,14 @@
 import { useId, useState } from 'react'
-import {
-  type CampaignType,
-  getNewFeatureButtonLabel,
-  getNewFeatureKindLabel,
-} from '../../../model/new-features/campaign-labels'
+import { type CampaignType, getNewFeatureButtonLabel } from '../../../model/new-features/campaign-labels'
 import { getIllustrationUrl } from '../../../model/new-features/illustration-url'
-import { Favorite, Icon } from '../../icons'
 import { Button } from '../base/Button'
 import { ButtonLink } from '../base/ButtonLink'
 import { classNames } from '../base/class-names'
-import { Flex } from '../base/Flex'
 import { H3 } from '../base/Heading'
 import { LinkButton } from '../base/LinkButton'
 import { Text } from '../base/Text'
 import { CloseButton } from './CloseButton'
+import { NewFeatureKind } from './NewFeatureKind'
 import styles from './StarFeatureCallout.module.css'
 
 const WIDTH = 329
@@ -55,12 +50,7 @@ export function StarFeatureCallout({ starFeatureInfo, onCtaClick, onDismiss }: S
         id={titleId}
         margin="none"
         className={styles.title}
-        kicker={
-          <Flex gap="xs">
-            <Icon glyph={Favorite} color="secondary" tiny />
-            {getNewFeatureKindLabel(type)}
-          </Flex>
-        }
+        kicker={<NewFeatureKind type={type} />}
       >
         {header && (
           <ButtonLink color="secondary" underline="never" onClick={accept}>

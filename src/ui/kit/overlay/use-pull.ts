@@ -50,7 +50,8 @@ export function usePull(
   return transform
 }
 
-function isScrolledToTop(target: EventTarget | null, sheet: Element) {
+/** Whether a finger that goes down has nothing left to scroll, from what it touches up to the sheet. */
+export function isScrolledToTop(target: EventTarget | null, sheet: Element) {
   for (let element = target; element instanceof Element; element = element.parentElement) {
     if (element.scrollTop > 0) return false
     if (element === sheet) break

@@ -1,0 +1,63 @@
+import { toWebAddress } from '../address/web-address'
+import { formatDateTime } from '../time/dates'
+import type { CampaignType } from './campaign-labels'
+
+/** By whom it is for, what the website announces. */
+export type CampaignSettings = Partial<Record<CampaignAudience, Campaign | null>>
+
+export type CampaignAudience = 'universal' | 'everyone' | 'marketIntel' | 'threatIntel' | 'test'
+
+interface Campaign {
+  /** In place of the feature's own. An empty text counts too. */
+  customTitle?: string | null
+  customSubtitle?: string | null
+  starFeature?: {
+    id?: string
+    type: CampaignType
+    title?: string
+    subTitle?: string
+    href?: string
+    illustrationUrl?: string
+    /** As a text. Of an event, when it takes place. */
+    publishedAt: string
+  }
+}
+
+/** A campaign as it is shown. */
+export interface NewFeaturePopup {
+  id: string
+  type: CampaignType
+  campaignTitle?: string
+  header?: string
+  description?: string
+  href?: string
+  illustrationUrl?: string
+  publishedAt: string
+}
+
+export type NewFeaturePopups = Partial<Record<CampaignAudience, NewFeaturePopup>>
+
+/** Nothing when there are no campaigns. */
+export function toNewFeaturePopups(campaigns: CampaignSettings | null | undefined): NewFeaturePopups | null {
+  const entries = Object.entries(campaigns ?? {})
+  if (entries.length === 0) return null
+  return Object.fromEntries(entries.map(([audience, campaign]) => [audience, toPopup(campaign)]))
+}
+
+function toPopup(campaign: Campaign | null): NewFeaturePopup | undefined {
+  const { customSubtitle, customTitle, starFeature } = campaign ?? {}
+  if (!starFeature?.id) return undefined
+  const { id, type, title, subTitle, href, illustrationUrl, publishedAt } = starFeature
+  const campaignTitle = customTitle ?? title
+  const isEvent = type === 'event'
+  return {
+    id,
+    type,
+    campaignTitle,
+    description: isEvent ? formatDateTime(new Date(publishedAt)) : (customSubtitle ?? subTitle),
+    header: isEvent ? (customTitle ?? undefined) : campaignTitle,
+    href: toWebAddress(href),
+    illustrationUrl,
+    publishedAt,
+  }
+}
