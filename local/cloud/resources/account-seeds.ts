@@ -93,6 +93,10 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
       }),
     ),
   ]
+  // Only one of them has not yet heard what is new.
+  for (const { id, preferences } of accounts) {
+    if (id !== cast.viewer) preferences.set('newFeaturesLastClickTime', now)
+  }
   return new Map(accounts.map((account) => [account.id, account]))
 }
 

@@ -1,13 +1,20 @@
 import { Observable } from '../../core/base/observable'
-import { unbuilt } from '../../core/base/unbuilt'
+import { jsonLocalStorage } from '../../model/json-local-storage'
 
-/** Counters of what is used. */
+/** Counters of what is used. Nobody's own steps are followed. */
 export class Analytics extends Observable {
+  readonly isDisabled = true
+
+  /** Counts one more today, everybody's together. */
   incrementDashboardEvent(name: string): void {
-    unbuilt(name)
+    corvane
+      .service('net')
+      .POST(`!{cloud}/v3/dailycounter/${name}`, '', { once: true })
+      .catch((error) => console.warn('[analytics] not counted', name, error))
   }
 
+  /** For good, on this phone. */
   forceOptOut(): void {
-    unbuilt()
+    jsonLocalStorage.set('trackingOptOut', true)
   }
 }

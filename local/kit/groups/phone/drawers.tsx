@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { GoogleNewsLanguage } from '../../../../src/model/library/google-news'
 import { Button } from '../../../../src/ui/kit/base/Button'
 import { Text } from '../../../../src/ui/kit/base/Text'
+import { AnimateModal } from '../../../../src/ui/kit/overlay/AnimateModal'
 import { ConfirmationDrawer } from '../../../../src/ui/mobile/drawer/ConfirmationDrawer'
 import { DeleteTopicDrawer } from '../../../../src/ui/mobile/drawer/DeleteTopicDrawer'
 import { Drawer } from '../../../../src/ui/mobile/drawer/Drawer'
@@ -12,6 +13,7 @@ import { KeyboardShortcutsDrawer } from '../../../../src/ui/mobile/drawer/Keyboa
 import { LanguageDrawer } from '../../../../src/ui/mobile/drawer/LanguageDrawer'
 import { MuteOptionsDrawer } from '../../../../src/ui/mobile/drawer/MuteOptionsDrawer'
 import { SelectDrawer } from '../../../../src/ui/mobile/drawer/SelectDrawer'
+import { MobileModal } from '../../../../src/ui/mobile/modal/MobileModal'
 import { Samples } from '../../Samples'
 import { longName } from '../../texts'
 import { Rows } from './menu-items'
@@ -73,12 +75,22 @@ export default function Drawers() {
         {opener('Legacy')}
       </Samples>
       <Samples name="DeleteTopicDrawer">{opener('Deletion')}</Samples>
+      <Samples name="MobileModal" note="belongs into an AnimateModal">
+        {opener('Card')}
+      </Samples>
       <Samples name="InlineVulnerabilityDrawer" note="known, not rated, unknown">
         {opener('Vulnerability')}
         {opener('Not rated')}
         {opener('Unknown')}
       </Samples>
 
+      <AnimateModal>
+        {shown === 'Card' && (
+          <MobileModal aria-labelledby="card-title" onClose={close}>
+            <Text id="card-title">{longName}</Text>
+          </MobileModal>
+        )}
+      </AnimateModal>
       {shown === 'Actions' && (
         <Drawer aria-label="Article" onClose={close}>
           <Rows />
