@@ -1,4 +1,4 @@
-import { findTopic } from '../resources/entity-seeds.ts'
+import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { drawbridge } from '../resources/source-seeds.ts'
 import type { Entry } from './entry-seeds.ts'
 
@@ -48,6 +48,7 @@ export const insights: Record<string, Partial<Entry>> = {
     },
   },
   'The last tram of the evening now waits for the bakers': {
+    entities: findSubjects('Orrin Transit Office'),
     analysisFeedbackPrompt: {
       type: 'topic',
       topic: { id: 'nlp/f/topic/public-transport', label: 'Public transport' },
@@ -65,6 +66,7 @@ export const insights: Record<string, Partial<Entry>> = {
   },
 
   'Lakemark will build a second plant and hire 900 people': {
+    entities: findSubjects('Lakemark'),
     businessEvents: [
       {
         id: 'nlp/f/businessEvent/location-expansions',
@@ -150,4 +152,13 @@ export const insights: Record<string, Partial<Entry>> = {
 
 function indicator(type: string, text: string) {
   return { id: `nlp/f/entity/ioc:${type}:${text}`, type, text, canonical: text }
+}
+
+/** What an article is about, not only names. The reading view lets the reader tap it. */
+function findSubjects(names: string) {
+  return findMentions(names).map((mention) => ({
+    ...mention,
+    salienceLevel: 'about' as const,
+    disambiguated: true,
+  }))
 }

@@ -50,7 +50,7 @@ function takeTables(article: ParentNode): Inset[] {
       place,
       content: (
         <PlainTable className="DefaultRenderer__tandro-table" fullWidth>
-          {[...table.children].map((part) => adopt(part.tagName.toLowerCase(), part))}
+          {[...table.children].map((part, place) => adopt(part.tagName.toLowerCase(), part, place))}
         </PlainTable>
       ),
     }
@@ -73,8 +73,8 @@ function takeHeader(article: ParentNode, entry: JSONEntry): Inset[] {
 }
 
 /** Holds what an element of the article held. */
-function adopt(tagName: string, element: Element) {
+function adopt(tagName: string, element: Element, key = 0) {
   const nodes = [...element.childNodes]
   element.replaceChildren()
-  return createElement(tagName, { ref: (adopter: Element | null) => adopter?.append(...nodes) })
+  return createElement(tagName, { key, ref: (adopter: Element | null) => adopter?.append(...nodes) })
 }

@@ -19,8 +19,6 @@ const config = {
   ADD_FORBID_CONTENTS: ['datalist'],
   // Names of the app's own elements get a prefix, which `findNamed` knows.
   SANITIZE_NAMED_PROPS: true,
-  // Or a frameset could take the place of the text.
-  FORCE_BODY: true,
   RETURN_DOM_FRAGMENT: true,
 } satisfies Config
 
@@ -45,14 +43,16 @@ const knownData = new Set(
 const sanitizer = createSanitizer(window)
 
 sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
-  if (tagName !== 'iframe' || !(node instanceof Element)) return
-  if (isAllowedFrame(node)) deferFrame(node)
-  else node.remove()
+  if (tagName === 'iframe' && node instanceof Element && !isAllowedFrame(node)) node.remove()
 })
 
 sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
   attribute.attrValue = cleanValue(attribute)
   if (!isKnown(element, attribute)) attribute.keepAttr = false
+})
+
+sanitizer.addHook('afterSanitizeAttributes', (element) => {
+  if (element.tagName === 'IFRAME') deferFrame(element)
 })
 
 function cleanValue({ attrName, attrValue }: UponSanitizeAttributeHookEvent): string {

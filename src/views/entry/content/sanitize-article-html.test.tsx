@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { settings } from '../../../core/base/settings'
+import { findNamed, sanitizeArticleHtml } from './sanitize-article-html'
+
+function clean(html: string) {
+  const holder = document.createElement('div')
+  holder.append(sanitizeArticleHtml(html))
+  return holder.innerHTML
+}
+
+const player = 'https://www.youtube.com/embed'
+
+Object.assign(settings, {
+  framePlayers: [`${player}/`, 'https://open.spotify.com/embed/'],
+  youTubePlayer: 'https://player.test/',
+})
+
+test.each([
+  // What runs.
+  ['<p onclick="x()">a<script>x()</script></p>', '<p>a</p>'],
+  ['<img src="a.png" onerror="x()"><svg onload="x()"></svg>', '<img src="a.png"><svg></svg>'],
+  ['<a href="java\nscript:x()">a</a><a href="data:text/html,x">b</a>', '<a>a</a><a>b</a>'],
+  ['<svg><a xlink:href="javascript:x()"><text>a</text></a></svg>', '<svg><a><text>a</text></a></svg>'],
+  ['<math><mtext href="https://a.test">a</mtext></math>', '<math><mtext>a</mtext></math>'],
+  [
+    '<form><math><mtext></form><form><mglyph><style></math><img src onerror=x()>',
+    '<math><mtext></mtext></math>',
+  ],
+  ['<frameset><frame src="javascript:x()"></frameset>', ''],
+  // What sends, presses, covers or restyles.
+  ['<form action="//a.test">a<input name="b"><button>c</button><select><option>d</select></form>', 'acd'],
+  ['<map name="m"><area href="//a.test"></map><img usemap="#m">', '<img>'],
+  ['<label for="switch">a</label><p tabindex="1" popover aria-owns="app">b</p>', 'a<p>b</p>'],
+  ['<style>body { display: none }</style><link rel="stylesheet" href="//a.test">a', 'a'],
+  ['</div></main><p id="app" class="Drawer" data-pageelement="yes">a</p>', '<p id="user-content-app">a</p>'],
+  // Frames of strangers.
+  ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],
+  [`<iframe src="https://a.test" data-src="${player}/1"></iframe>`, ''],
+  [`<iframe src="${player}/../redirect?q=a.test"></iframe><iframe src="about:blank"></iframe>`, ''],
+])('%j becomes %j', (html, cleaned) => {
+  expect(clean(html)).toBe(cleaned)
+})
+
+test('players wait for their turn, and marks for the reading view stay', () => {
+  const policy = 'referrerpolicy="strict-origin-when-cross-origin"'
+  expect(clean(`<iframe src='${player}/1' width="640" allowfullscreen></iframe>`)).toBe(
+    `<iframe width="640" allowfullscreen="" data-src="https://player.test/1" ${policy}></iframe>`,
+  )
+  const deferred = '<iframe src="about:blank" data-src="https://open.spotify.com/embed/1"></iframe>'
+  expect(clean(deferred)).toBe(`<iframe data-src="https://open.spotify.com/embed/1" ${policy}></iframe>`)
+  const marks = '<span class="InlineEntityWrapper rarozare-a" data-entity-id="nlp/f/entity/ioc:1">a</span>'
+  expect(clean(marks)).toBe(marks)
+})
+
+test('a name is found as its publisher gave it', () => {
+  const body = document.createElement('div')
+  body.append(sanitizeArticleHtml('<p id="fn:1">a</p><a name="b">b</a>'))
+  expect(findNamed(body, 'fn:1')?.textContent).toBe('a')
+  expect(findNamed(body, 'b')?.textContent).toBe('b')
+})
