@@ -100,6 +100,15 @@ export const outsideEntries: UndatedEntry[] = [
 <img src="local-cloud:/pictures/articles/ledgerline/tiles/pixel" width="1" height="1"></div>`,
     ),
   }),
+  entry(outside.newsletter, 'columns', 14 + 2 * 24, {
+    title: 'Three things before the weekend',
+    author: 'The Friday Letter',
+    ...html(
+      `<div class="rarozare--newsletter"><table width="600" bgcolor="#ffffff" cellpadding="0"><tr><td colspan="3" style="font:bold 28px Arial;color:#111111;padding:24px">Three things before the weekend</td></tr>
+<tr>${columns(['Herring', 'The boats are in, and for once they are full. Whoever wants to see it must be at the quay before six.'], ['Bread', 'The ovens of the old town are lit an hour earlier.'], ['Trams', 'The number six waits.'])}</tr>
+<tr><td width="20"></td><td colspan="2" style="font-size:12px;line-height:14px;color:#999999">You get this letter because you asked for it, or because somebody who likes you did.</td></tr></table></div>`,
+    ),
+  }),
   entry(outside.newsletter, 'plain', 14 + 7 * 24, {
     title: 'Welcome to the Friday Letter',
     author: 'The Friday Letter',
@@ -112,6 +121,15 @@ export const outsideEntries: UndatedEntry[] = [
 function entry(source: Source, name: string, hours: number, more: Partial<UndatedEntry>): UndatedEntry {
   const id = `outside/${new URL(source.id.slice('feed/'.length)).hostname}/${name}+1:0=`
   return { id, age: hours * hour, language: 'en', origin: originOf(source), ...more }
+}
+
+function columns(...parts: [heading: string, text: string][]) {
+  return parts
+    .map(
+      ([heading, text]) =>
+        `<td width="200" valign="top" style="padding:0 24px;font-family:Arial;color:#333333"><img src="local-cloud:/pictures/articles/ledgerline/sheets/${heading}" width="152"><h3 style="font-size:15px">${heading}</h3><p style="font-size:13px;line-height:18px">${text}</p></td>`,
+    )
+    .join('')
 }
 
 function link(href: string) {

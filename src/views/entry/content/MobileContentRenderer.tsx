@@ -25,11 +25,8 @@ export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }:
         <video src={audio.href} controls preload="none" className="MobileContentRenderer__sound" />
       )}
       {video && (
-        <div>
-          <br />
-          {/* biome-ignore lint/a11y/useMediaCaption: publishers give none */}
-          <video src={video.href} controls preload="none" />
-        </div>
+        // biome-ignore lint/a11y/useMediaCaption: publishers give none
+        <video src={video.href} controls preload="none" />
       )}
     </>
   )

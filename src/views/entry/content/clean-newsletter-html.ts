@@ -49,6 +49,7 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     }
     for (const attribute of ['bgcolor', 'color', 'face']) element.removeAttribute(attribute)
     if (tagName === 'FONT') element.removeAttribute('size')
+    levelType(style)
     if (/^(TABLE|TR|TD)$/.test(tagName)) {
       fitCellWidth(element, { maxWidth, removeLeftRightSpacing })
       element.removeAttribute('background')
@@ -59,6 +60,14 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     if (element instanceof HTMLImageElement) fitNewsletterImage(element, { maxWidth })
     if (removeLeftRightSpacing) for (const space of sideSpaces) if (style[space]) style[space] = '0px'
   }
+}
+
+/** The reader has chosen a size to read in. Headings are often known by their size only, hidden texts by having none. */
+function levelType(style: CSSStyleDeclaration) {
+  const size = Number.parseFloat(style.fontSize)
+  if (!(size > 5)) return
+  style.fontSize = size < 20 ? '' : 'var(--font-size-20)'
+  style.lineHeight = size < 20 ? '' : 'var(--line-height-28)'
 }
 
 const publisherLooks = ['color', 'background-color', 'font-family', 'max-width', 'position']

@@ -7,6 +7,7 @@ import { customizePublisherMarkup } from './customize-publisher-markup'
 import { levelHeadings, nameMedia } from './name-parts'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { embedPosts } from './social-posts'
+import { holdWideParts } from './wide-parts'
 
 export interface PreparedArticle {
   text: DocumentFragment
@@ -16,6 +17,7 @@ export interface PreparedArticle {
 /** Makes a safe and readable text of what a publisher wrote. Nothing of it is loaded before it stands in the page. */
 export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
   const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
+  dropCounters(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()
   const { isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
@@ -24,7 +26,16 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   }
   levelHeadings(text)
   nameMedia(text)
+  if (!isNewsletter) holdWideParts(text)
   customizePublisherMarkup(text)
   embedPosts(text)
   return { text, insets: takeInsets(text, entry) }
+}
+
+/** Pictures that nobody sees tell their sender who reads, and when. */
+function dropCounters(article: ParentNode) {
+  for (const image of article.querySelectorAll('img')) {
+    const isPoint = ['width', 'height'].every((side) => Number(image.getAttribute(side) ?? 9) <= 2)
+    if (isPoint) image.remove()
+  }
 }
