@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { EntryPage as default } from '../views/entry/page/EntryPage'

@@ -7,10 +7,7 @@ import { getEntryNews } from './entry-news'
  * drawn; one that the reader never knew is asked for.
  */
 export function useEntry(entryId: string): JSONEntry | undefined {
-  const news = getEntryNews()
-  const follow = useCallback((listener: () => void) => news.follow(entryId, listener), [news, entryId])
-  useSyncExternalStore(follow, () => news.countChanges(entryId))
-
+  useEntryNews(entryId)
   const known = corvane.service('reader').lookupEntry(entryId)
   const [drawn, setDrawn] = useState(known)
   if (known && known !== drawn) setDrawn(known)
@@ -28,4 +25,11 @@ export function useEntry(entryId: string): JSONEntry | undefined {
       )
   }, [entryId, isMissing])
   return entry
+}
+
+/** Draws the view again whenever something about the article changes. */
+export function useEntryNews(entryId: string) {
+  const news = getEntryNews()
+  const follow = useCallback((listener: () => void) => news.follow(entryId, listener), [news, entryId])
+  useSyncExternalStore(follow, () => news.countChanges(entryId))
 }

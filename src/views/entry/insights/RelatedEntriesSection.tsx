@@ -1,4 +1,4 @@
-import type { JSONEntry } from '../../model/entry/entry'
+import type { JSONEntry } from '../../../model/entry/entry'
 
 interface RelatedEntriesSectionProps {
   entry: JSONEntry
