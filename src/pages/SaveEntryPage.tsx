@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SaveEntryPage as default } from '../views/library/saving/SaveEntryPage'

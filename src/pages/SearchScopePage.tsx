@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SearchScopePage as default } from '../views/library/saving/SearchScopePage'

@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SelectCollectionPage as default } from '../views/library/saving/SelectCollectionPage'

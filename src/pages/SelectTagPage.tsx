@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SelectTagPage as default } from '../views/library/saving/SelectTagPage'

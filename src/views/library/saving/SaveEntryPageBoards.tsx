@@ -1,0 +1,144 @@
+import { useState } from 'react'
+import { type Occasions, useServiceValue } from '../../../core/base/service-hooks'
+import type { JSONEntry } from '../../../model/entry/entry'
+import type { TagJson } from '../../../model/library/tag'
+import { Board, Bookmark, Check, Icon } from '../../../ui/icons'
+import { H5 } from '../../../ui/kit/base/Heading'
+import { StrongText } from '../../../ui/kit/base/Text'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
+import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
+import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
+import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { useList } from './use-list'
+
+type ShownBoard = Pick<TagJson, 'id' | 'label'>
+
+interface Props {
+  contextStream?: string
+  entry: JSONEntry
+  onCreateBoard: () => void
+}
+
+/** All boards that the user can save to; a tap on one puts the article there, or takes it off. */
+export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Props) {
+  const reader = corvane.service('reader')
+  // The cloud may have sent the article anew.
+  const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
+  const lists = useBoards()
+  const [busyIds, setBusyIds] = useState<string[]>([])
+  const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()
+
+  if (!lists) return <Loading pageCentered />
+  const { followed, others, personal } = lists
+  if (personal.length === 0 && followed.length === 0) {
+    return (
+      <EmptyStateWithActions
+        description="Please create a board to save this entry."
+        actions={[{ label: 'Create first Board', onClick: onCreateBoard }]}
+      />
+    )
+  }
+
+  /** Tells what has gone wrong, and shows meanwhile that the board is busy. */
+  async function change(board: ShownBoard, askChange: () => Promise<unknown>) {
+    setBusyIds((ids) => [...ids, board.id])
+    try {
+      await askChange()
+    } catch (error) {
+      corvane.service('toast').showError(error, { duration: 5000 })
+    }
+    setBusyIds((ids) => ids.filter((id) => id !== board.id))
+  }
+
+  const toggle = (board: ShownBoard) =>
+    change(board, async () => {
+      if (current.includesTag(board.id)) return reader.askUntagEntry(entry.id, board)
+      const { duplicateEntry } = await reader.askTagEntries([entry.id], board, { contextStream })
+      if (duplicateEntry) setBoardWithCopy(board)
+    })
+  const saveAnyway = (board: ShownBoard) =>
+    change(board, () => reader.askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true }))
+
+  const suggested = current.getFirstSuggestedLikeBoard()
+  const sections: [heading: string, boards: ShownBoard[]][] = [
+    ['Tandro AI suggestion', suggested ? [suggested] : []],
+    ['Team Boards', followed.filter(({ id }) => id !== suggested?.id)],
+    ['Personal Boards', personal.filter(({ id }) => id !== suggested?.id)],
+    ['Team Boards you do not follow', others.filter(({ id }) => id !== suggested?.id)],
+  ]
+  return (
+    <div className="SaveEntryPageBoards">
+      {sections.map(
+        ([heading, boards]) =>
+          boards.length > 0 && (
+            <section key={heading}>
+              <H5 tagName="h2" light className="SaveEntryPageBoards__heading">
+                {heading}
+              </H5>
+              {boards.map((board) => (
+                <BoardRow
+                  key={board.id}
+                  board={board}
+                  isBusy={busyIds.includes(board.id)}
+                  isSaved={current.includesTag(board.id)}
+                  onClick={() => toggle(board)}
+                />
+              ))}
+            </section>
+          ),
+      )}
+      {boardWithCopy && (
+        <ConfirmationDrawer
+          description={
+            <>
+              Tandro AI thinks that the article you are trying to save is a duplicate of an article already in
+              this board. Do you want to save it anyway?
+              <br />
+              <br />
+              The potential duplicate is: <StrongText>{entry.getTitle()}</StrongText>
+            </>
+          }
+          actionLabel="Save anyway"
+          cancelLabel="No, don't add a duplicate to this Board"
+          onClick={() => saveAnyway(boardWithCopy)}
+          onCloseDrawer={() => setBoardWithCopy(undefined)}
+        />
+      )}
+    </div>
+  )
+}
+
+/** Nothing until all are known: until then it is not clear whether there are any. */
+function useBoards() {
+  const personal = useList(() => corvane.service('personaltags').askListTags(), {
+    personaltags: ['onTagsChanged'],
+  })
+  const changes: Occasions = { enterprisetags: ['onTagsChanged', 'onTagChanged'] }
+  const followed = useList(() => corvane.service('enterprisetags').askListSubscribedTags(), changes)
+  const others = useList(() => corvane.service('enterprisetags').askListNonSubscribedTags(), changes)
+  return personal && followed && others && { followed, others, personal }
+}
+
+interface BoardRowProps {
+  board: ShownBoard
+  isBusy: boolean
+  isSaved: boolean
+  onClick: () => void
+}
+
+function BoardRow({ board, isBusy, isSaved, onClick }: BoardRowProps) {
+  const look = isSaved
+    ? ({ color: 'accent', fill: 'currentColor' } as const)
+    : ({ color: 'tertiary' } as const)
+  return (
+    <MobileAddRemoveMenuItem
+      loading={isBusy}
+      marker={isSaved && <MobileMenuItemMarker icon={<Icon glyph={Check} color="white" />} label="Saved" />}
+      visual={<Icon glyph={board.id.endsWith('global.saved') ? Bookmark : Board} {...look} />}
+      onClick={isBusy ? undefined : onClick}
+    >
+      {board.label}
+    </MobileAddRemoveMenuItem>
+  )
+}

@@ -1,0 +1,91 @@
+import type { Collection } from '../../../model/library/collection'
+import { getAllCategoryId, getEnterpriseAllCategoryId } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { All, Folder } from '../../../ui/icons'
+import { H5 } from '../../../ui/kit/base/Heading'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PickRow } from './PickRow'
+import { useList } from './use-list'
+
+/** A folder, or all of the user's or the team's sources. */
+export type PickedCollection = Pick<Collection, 'id' | 'streamId' | 'label'>
+
+export interface SelectCollectionProps {
+  hasAllOption?: boolean
+  hasNoneOption?: boolean
+  /** Given nothing for "None". Whoever has opened the page closes it then. */
+  onCollectionSelect?: (collection?: PickedCollection) => void
+  showPersonalCollections?: boolean
+  showTeamCollections?: boolean
+  title?: string
+}
+
+/** Asks for a folder. Leaving it chooses nothing. */
+export function SelectCollectionPage({
+  pageManager,
+  showPersonalCollections = false,
+  showTeamCollections = false,
+  title = 'Pick a Folder',
+  ...choices
+}: PageProps & SelectCollectionProps) {
+  const hasBoth = showPersonalCollections && showTeamCollections
+  return (
+    <MobilePage isPadded={false} pageManager={pageManager} title={title}>
+      {showTeamCollections && (
+        <Folders
+          {...choices}
+          heading={hasBoth ? 'Your Team Folders' : undefined}
+          all={{ label: 'All Team Feeds', id: getEnterpriseAllCategoryId() }}
+          ask={() => corvane.service('enterprisecollections').askListCollections()}
+        />
+      )}
+      {showPersonalCollections && (
+        <Folders
+          {...choices}
+          heading={hasBoth ? 'Your Personal Folders' : undefined}
+          all={{ label: 'All Personal Feeds', id: getAllCategoryId() }}
+          ask={() => corvane.service('personalcollections').askListCollections()}
+        />
+      )}
+    </MobilePage>
+  )
+}
+
+interface FoldersProps
+  extends Pick<SelectCollectionProps, 'hasAllOption' | 'hasNoneOption' | 'onCollectionSelect'> {
+  all: { id?: string; label: string }
+  ask: () => Promise<Collection[]>
+  heading?: string
+}
+
+function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionSelect }: FoldersProps) {
+  const folders = useList(ask)
+  const { id: allId, label } = all
+  return (
+    <>
+      {heading && (
+        <H5 tagName="h2" light>
+          {heading}
+        </H5>
+      )}
+      {!folders && <Loading pageCentered />}
+      {folders && hasNoneOption && <PickRow label="None" onClick={() => onCollectionSelect?.()} />}
+      {folders?.map((folder) => (
+        <PickRow
+          key={folder.id}
+          glyph={Folder}
+          label={folder.label}
+          onClick={() => onCollectionSelect?.(folder)}
+        />
+      ))}
+      {folders && hasAllOption && allId && (
+        <PickRow
+          glyph={All}
+          label={label}
+          onClick={() => onCollectionSelect?.({ id: allId, streamId: allId, label })}
+        />
+      )}
+    </>
+  )
+}

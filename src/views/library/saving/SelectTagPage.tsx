@@ -1,0 +1,83 @@
+import type { Tag } from '../../../model/library/tag'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Board } from '../../../ui/icons'
+import { H5 } from '../../../ui/kit/base/Heading'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PickRow } from './PickRow'
+import { useList } from './use-list'
+
+export interface SelectTagProps {
+  headerText?: string
+  isTeam?: boolean
+  /**
+   * Given null for "None", and nothing by who leaves without a choice. Whoever has opened the page closes it, whatever
+   * they are given.
+   */
+  onTagSelect?: (tag?: Tag | null) => void
+  showAllBoards?: boolean
+  showNoneOption?: boolean
+}
+
+/** Asks for a board. */
+export function SelectTagPage({
+  headerText = 'Select Board',
+  isTeam = false,
+  onTagSelect,
+  pageManager,
+  showAllBoards = false,
+  showNoneOption = false,
+}: PageProps & SelectTagProps) {
+  const lists = useList(() => {
+    const team = corvane.service('enterprisetags')
+    return Promise.all([
+      team.askListSubscribedTags(),
+      corvane.service('personaltags').askListTags({ excludeGlobal: isTeam || showAllBoards }),
+      team.askListNonSubscribedTags(),
+    ])
+  })
+  const [followed = [], personal = [], others = []] = lists ?? []
+  const showTeam = showAllBoards || isTeam
+  const showPersonal = showAllBoards || !isTeam
+
+  return (
+    <MobilePage
+      isPadded={false}
+      pageManager={pageManager}
+      title={headerText}
+      onClose={async () => onTagSelect?.()}
+    >
+      {!lists && <Loading pageCentered />}
+      {lists && showNoneOption && <PickRow label="None" onClick={() => onTagSelect?.(null)} />}
+      {showTeam && <Boards heading="Team Boards" boards={followed} onSelect={onTagSelect} />}
+      {showPersonal && <Boards heading="Your Boards" boards={personal} onSelect={onTagSelect} />}
+      {showTeam && <Boards heading="Team Boards you do not follow" boards={others} onSelect={onTagSelect} />}
+    </MobilePage>
+  )
+}
+
+interface BoardsProps {
+  boards: Tag[]
+  heading: string
+  onSelect: SelectTagProps['onTagSelect']
+}
+
+function Boards({ boards, heading, onSelect }: BoardsProps) {
+  if (boards.length === 0) return null
+  return (
+    <>
+      <H5 tagName="h2" light className="SelectTagPage__heading">
+        {heading}
+      </H5>
+      {boards.map((board) => (
+        <PickRow
+          key={board.id}
+          color="tertiary"
+          glyph={Board}
+          label={board.label}
+          onClick={() => onSelect?.(board)}
+        />
+      ))}
+    </>
+  )
+}
