@@ -18,6 +18,7 @@ export function VideoPlayer({ allowFullscreen, playing = false, src }: VideoPlay
         className={styles.player}
         allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
         allowFullScreen={allowFullscreen}
+        loading="lazy"
         // YouTube plays only for who says where the video stands.
         referrerPolicy="strict-origin-when-cross-origin"
       />
