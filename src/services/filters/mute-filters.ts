@@ -1,7 +1,6 @@
 import { Observable } from '../../core/base/observable'
 import type { MuteFilter } from '../../model/library/mute-filter'
-import { classifyStreamId } from '../../model/stream/stream-id'
-import type { MuteFilterListOptions } from './own-mute-filters'
+import { type MuteFilterListOptions, ownerOf } from './own-mute-filters'
 import { splitByFolder } from './rule-space'
 
 export interface StreamMuteFilters {
@@ -30,9 +29,4 @@ export class MuteFilters extends Observable {
     const { muteFilters } = await this.askListStreamMuteFilters(fromCollectionId)
     await Promise.all(muteFilters.map((filter) => owner.askUpdate({ ...filter, streamId: toCollectionId })))
   }
-}
-
-function ownerOf(streamId: string) {
-  const { isEnterprise } = classifyStreamId(streamId)
-  return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
 }

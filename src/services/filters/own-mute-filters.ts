@@ -84,12 +84,12 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
       await this.save(filter)
       if (currentId === newId) return undefined
       checkAccount()
-      await ownerOf(currentId).delete(currentId)
+      await ownerOf(parseMuteFilterId(currentId).streamId).delete(currentId)
       this.updatedIds.set(currentId, newId)
       return currentId
     })
     if (replacedId) {
-      const owner = ownerOf(replacedId)
+      const owner = ownerOf(parseMuteFilterId(replacedId).streamId)
       owner.fire('onMuteFilterChanged', replacedId)
       if (owner !== this) owner.fire('onMuteFiltersChanged')
     }
@@ -113,8 +113,11 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   }
 
   private async delete(id: string) {
-    await corvane.service('net').PUT(this.getUrl(), { ...parseMuteFilterId(id), delete: true })
-    this.answers.clear()
+    const filter = { ...parseMuteFilterId(id), delete: true }
+    await corvane
+      .service('net')
+      .PUT(this.getUrl(), filter)
+      .finally(() => this.answers.clear())
   }
 
   private getCurrentId(id: string): string {
@@ -127,8 +130,9 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   }
 }
 
-function ownerOf(muteFilterId: string): OwnMuteFilters {
-  const { isEnterprise } = classifyStreamId(parseMuteFilterId(muteFilterId).streamId)
+/** Where the mute filters of a stream are kept. */
+export function ownerOf(streamId: string): OwnMuteFilters {
+  const { isEnterprise } = classifyStreamId(streamId)
   return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
 }
 

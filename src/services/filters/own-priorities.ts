@@ -70,8 +70,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   async askUpdate({ id, ...priority }: PriorityJson): Promise<void> {
     if (!id || !priority.layers) throw new Error('Missing required properties: `id` and `layers`.')
     const newId = await this.save(priority)
-    const { isEnterprise } = classifyStreamId(id)
-    const owner: OwnPriorities = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
+    const owner = ownerOf(id)
     if (owner !== this) {
       await owner.askDelete(id)
     } else if (newId !== id) {
@@ -111,4 +110,10 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   private getUrl() {
     return `${this.space.url}/priorities`
   }
+}
+
+/** Where the priorities of a stream are kept, and where a priority is, by its own id. */
+export function ownerOf(streamId: string): OwnPriorities {
+  const { isEnterprise } = classifyStreamId(streamId)
+  return corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
 }

@@ -4,7 +4,7 @@ import type { Priority } from '../../model/library/priority'
 import { sortByLabel, sortByOrdering } from '../../model/library/sorting'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { safeParseJson } from '../../model/text/parse-json'
-import type { PriorityListOptions } from './own-priorities'
+import { ownerOf, type PriorityListOptions } from './own-priorities'
 import { splitByFolder } from './rule-space'
 
 export interface StreamPriorities {
@@ -114,9 +114,4 @@ export class Priorities extends Observable<PrioritiesEvents> {
       }),
     )
   }
-}
-
-function ownerOf(streamId: string) {
-  const { isEnterprise } = classifyStreamId(streamId)
-  return corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
 }
