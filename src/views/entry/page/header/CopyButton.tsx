@@ -1,0 +1,44 @@
+import type { LucideIcon } from 'lucide-react'
+import { useState } from 'react'
+import { askSignup } from '../../../../auth/ask-signup'
+import { openUrl } from '../../../../core/shell/shell'
+import { getErrorMessage } from '../../../../model/error-message'
+import { HeaderButton } from './HeaderButton'
+
+interface CopyButtonProps {
+  title: string
+  glyph: LucideIcon
+  /** Of the copy that the outside service has. */
+  address?: string
+  askSave: () => Promise<unknown>
+  /** False where the service has to be connected first. */
+  setUp?: () => boolean
+}
+
+/** Saves the article to an outside service, or shows what is there. */
+export function CopyButton({ address, askSave, glyph, setUp, title }: CopyButtonProps) {
+  const [isSaving, setIsSaving] = useState(false)
+
+  const openOrSave = async () => {
+    if (!corvane.getUserId()) return askSignup()
+    if (setUp && !setUp()) return
+    try {
+      if (address) return void (await openUrl(address))
+      setIsSaving(true)
+      await askSave()
+    } catch (error) {
+      corvane.service('toast').showError(`Error ${getErrorMessage(error)}`)
+    }
+    setIsSaving(false)
+  }
+
+  return (
+    <HeaderButton
+      title={title}
+      disabled={isSaving}
+      glyph={glyph}
+      isOn={Boolean(address)}
+      onClick={() => void openOrSave()}
+    />
+  )
+}

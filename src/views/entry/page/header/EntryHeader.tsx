@@ -1,0 +1,75 @@
+import { shareUrl } from '../../../../core/shell/shell'
+import type { JSONEntry } from '../../../../model/entry/entry'
+import type { PageManager } from '../../../../navigation/page-manager'
+import { Appearance, Dislike, Options, Share } from '../../../../ui/icons'
+import { MobileHeader } from '../../../../ui/mobile/header/MobileHeader'
+import { NavigationButton } from '../../../../ui/mobile/header/NavigationButton'
+import { PageHeaderPortal } from '../../../../ui/mobile/header/PageHeaderPortal'
+import { useRowSurroundings } from '../../../streams/row/use-row-surroundings'
+import { EvernoteHeaderButton } from './EvernoteHeaderButton'
+import { HeaderButton } from './HeaderButton'
+import { InstapaperHeaderButton } from './InstapaperHeaderButton'
+import { ReadLaterButton } from './ReadLaterButton'
+import { SaveToBoardHeaderButton } from './SaveToBoardHeaderButton'
+
+interface EntryHeaderProps {
+  entryId: string
+  /** Missing while it loads. */
+  entry?: JSONEntry
+  contextStream?: string
+  pageManager: PageManager
+  onClose: () => void
+  onOpenAppearance: () => void
+  onOpenFeedback: () => void
+  onOpenMore: () => void
+}
+
+/** The way back, and what can be done with the article. */
+export function EntryHeader({
+  contextStream,
+  entry,
+  entryId,
+  onClose,
+  onOpenAppearance,
+  onOpenFeedback,
+  onOpenMore,
+  pageManager,
+}: EntryHeaderProps) {
+  const { displayMode, isEvernoteConnected, isInstapaperConnected } = useRowSurroundings()
+  const LaterButton = isInstapaperConnected ? InstapaperHeaderButton : ReadLaterButton
+  return (
+    <PageHeaderPortal pageManager={pageManager}>
+      <MobileHeader
+        onScrollBackToTop={() => void pageManager.askAnimateToTop()}
+        actionsLeft={
+          <NavigationButton displayMode={displayMode} pageManager={pageManager} onClick={onClose} />
+        }
+        // Each belongs to one article, with whatever it is just doing.
+        actionsRight={
+          <>
+            <HeaderButton aria-label="Appearance" glyph={Appearance} onClick={onOpenAppearance} />
+            {isEvernoteConnected && <EvernoteHeaderButton key={`evernote ${entryId}`} entryId={entryId} />}
+            <LaterButton key={`read-later ${entryId}`} entryId={entryId} />
+            <SaveToBoardHeaderButton entryId={entryId} contextStream={contextStream} />
+            <HeaderButton
+              aria-label="Less like this"
+              glyph={Dislike}
+              isOn={Boolean(entry?.getFeedback())}
+              onClick={onOpenFeedback}
+            />
+            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
+            <HeaderButton aria-label="More" glyph={Options} onClick={onOpenMore} />
+          </>
+        }
+      />
+    </PageHeaderPortal>
+  )
+}
+
+async function share(entry: JSONEntry) {
+  try {
+    await shareUrl(entry.getTitle(), entry.getBestLink({ fallback: true }))
+  } catch (error) {
+    corvane.service('toast').showError(error)
+  }
+}

@@ -1,0 +1,22 @@
+import { useAnswer } from '../../../../core/base/service-hooks'
+import { pageRoute } from '../../../../model/address/page-route'
+import { EvernoteSign } from '../../../../ui/icons'
+import { CopyButton } from './CopyButton'
+
+export function EvernoteHeaderButton({ entryId }: { entryId: string }) {
+  const evernote = corvane.service('evernote')
+  const address = useAnswer(
+    () => evernote.askEvernoteUrl(entryId),
+    { evernote: ['onEvernoteAdded'] },
+    entryId,
+  )
+  return (
+    <CopyButton
+      title="Evernote"
+      glyph={EvernoteSign}
+      address={address}
+      askSave={() => corvane.service('tabsManager').askOpenNewPage(pageRoute('evernote', entryId), { helperPage: true })}
+      setUp={() => evernote.setUpSharing()}
+    />
+  )
+}
