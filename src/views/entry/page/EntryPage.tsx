@@ -1,14 +1,35 @@
+import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { LessLikeThisSelector } from '../../../ai/widgets/LessLikeThisSelector'
+import { usePreference, useServiceValue } from '../../../core/base/service-hooks'
+import { uiStore } from '../../../core/base/ui-store'
+import { ShortcutKeys } from '../../../core/device/shortcut-keys'
+import { pageRoute } from '../../../model/address/page-route'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage } from '../../../model/error-message'
-import type { PageProps } from '../../../navigation/page-manager'
+import { PageWidthOverrides } from '../../../model/preferences/entry-layouts'
+import { isProductAnnouncementUrl } from '../../../model/product-site'
+import type { PageManager, PageProps } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
-import { MobileHeader } from '../../../ui/mobile/header/MobileHeader'
-import { NavigationButton } from '../../../ui/mobile/header/NavigationButton'
-import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
+import { Drawer } from '../../../ui/mobile/drawer/Drawer'
+import { useDisplayMode } from '../../../ui/mobile/use-display'
+import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
+import { usePageShortcut } from '../../streams/use-page-shortcut'
+import { NoteFixedFooter } from '../annotations/NoteFixedFooter'
+import { CustomFontDrawer } from './CustomFontDrawer'
+import { EntryMoreDrawer } from './EntryMoreDrawer'
+import './EntryPage.css'
+import { EntryHeader } from './header/EntryHeader'
 import { MobileFullEntry } from './MobileFullEntry'
+import { MobileFullEntryPreview } from './MobileFullEntryPreview'
+import { PageFooterContainer } from './PageFooterContainer'
+import { PullToClose } from './PullToClose'
+import { useDoubleTap } from './use-double-tap'
+import { useEntrySwipe } from './use-entry-swipe'
+import { useNeighbours } from './use-neighbours'
 import { useOpenEntry } from './use-open-entry'
+import { useReadState } from './use-read-state'
 
 interface EntryPageProps extends PageProps {
   /** Where the article was opened from. */
@@ -17,10 +38,16 @@ interface EntryPageProps extends PageProps {
   initialEntry?: JSONEntry
 }
 
+type OpenDrawer = 'appearance' | 'feedback' | 'more'
+
 /** An article, and what can be done with it. */
-export function EntryPage({ initialEntry, pageInfo, pageManager }: EntryPageProps) {
-  const entryId = pageInfo.key ?? ''
+export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }: EntryPageProps) {
+  const [entryId, setEntryId] = useState(pageInfo.key ?? '')
   const { entry, error } = useOpenEntry(entryId, initialEntry)
+  const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
+  const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
+  const closeDrawer = () => setOpenDrawer(undefined)
+  const padding = useScreen(entryId, pageManager)
 
   const askClose = async () => {
     getSelection()?.removeAllRanges()
@@ -28,25 +55,117 @@ export function EntryPage({ initialEntry, pageInfo, pageManager }: EntryPageProp
     else await corvane.service('tabsManager').askOpenStartPage()
   }
 
+  const [navigo] = useState(() => pageManager.getParentPageManager()?.getNavigo())
+  const { neighbours, update } = useNeighbours(entryId, navigo)
+  const trackRef = useRef<HTMLDivElement>(null)
+  useEntrySwipe({
+    trackRef,
+    neighbours,
+    pageManager,
+    updateNeighbours: update,
+    askClose,
+    askShow: (neighbour) =>
+      pageManager.askReplaceLocation(pageRoute('entry', neighbour.id), {
+        props: { contextStream, initialEntry: neighbour },
+      }),
+  })
+  const onTouchStart = useDoubleTap(pageManager, () => void askClose())
+
+  const jump = (target: JSONEntry | undefined) => {
+    if (!target) return
+    settle()
+    navigo?.selectEntry(target.id)
+    setEntryId(target.id)
+  }
+  const showNext = () => jump(navigo?.lookupNextEntry())
+  const showPrevious = () => jump(navigo?.lookupPreviousEntry())
+  usePageShortcut(pageManager, ShortcutKeys.nextEntry, showNext)
+  usePageShortcut(pageManager, ShortcutKeys.nextEntryAlt, showNext)
+  usePageShortcut(pageManager, ShortcutKeys.previousEntry, showPrevious)
+  usePageShortcut(pageManager, ShortcutKeys.previousEntryAlt, showPrevious)
+  usePageShortcut(pageManager, ShortcutKeys.viewOriginal, () => void navigo?.viewOriginalEntry())
+
+  const [annotationsChoice] = usePreference('enableAnnotations')
+  const canAnnotate = annotationsChoice !== 'no' && !isProductAnnouncementUrl(entry?.feedId)
+
   return (
     <SwipeToClose onClose={askClose}>
-      <PageHeaderPortal pageManager={pageManager}>
-        <MobileHeader
-          onScrollBackToTop={() => void pageManager.askAnimateToTop()}
-          actionsLeft={<NavigationButton pageManager={pageManager} onClick={() => void askClose()} />}
-        />
-      </PageHeaderPortal>
-      <div className="EntryPage Page Page--white-padded OpenAnimationFull" data-key={entryId}>
-        <div id={`${entryId}-OpenAnimationFull-stable-first-child`}>
-          {error ? (
-            <ErrorText>Error: {getErrorMessage(error)}</ErrorText>
-          ) : entry ? (
-            <MobileFullEntry key={entryId} entry={entry} pageManager={pageManager} />
-          ) : (
-            <Loading pageCentered />
-          )}
+      <EntryHeader
+        contextStream={contextStream}
+        entry={entry}
+        entryId={entryId}
+        pageManager={pageManager}
+        onClose={() => void askClose()}
+        onOpenAppearance={() => setOpenDrawer('appearance')}
+        onOpenFeedback={() => setOpenDrawer('feedback')}
+        onOpenMore={() => setOpenDrawer('more')}
+      />
+      <div
+        ref={trackRef}
+        className="EntryPage__track"
+        style={{ '--page-padding': `${padding}px` } as CSSProperties}
+      >
+        {neighbours.previous && <EntryPreview side="left" entry={neighbours.previous} />}
+        {neighbours.next && <EntryPreview side="right" entry={neighbours.next} />}
+        <div
+          className="EntryPage Page Page--white-padded OpenAnimationFull"
+          data-key={entryId}
+          onTouchStart={onTouchStart}
+        >
+          <div id={`${entryId}-OpenAnimationFull-stable-first-child`}>
+            {error ? (
+              <ErrorText>Error: {getErrorMessage(error)}</ErrorText>
+            ) : entry ? (
+              <MobileFullEntry key={entryId} entry={entry} pageManager={pageManager} />
+            ) : (
+              <Loading pageCentered />
+            )}
+          </div>
         </div>
       </div>
+      {canAnnotate && (
+        <PageFooterContainer pageManager={pageManager}>
+          <NoteFixedFooter
+            key={entryId}
+            contextStream={contextStream}
+            entry={entry}
+            onInputFocusChanged={(isNoteFocused) => uiStore.set({ isNoteFocused })}
+          />
+        </PageFooterContainer>
+      )}
+      <PullToClose pageManager={pageManager} onClose={askClose} />
+      {openDrawer === 'appearance' && <CustomFontDrawer onClose={closeDrawer} />}
+      {openDrawer === 'more' && <EntryMoreDrawer onClose={closeDrawer} onKeepUnread={keepUnread} />}
+      {openDrawer === 'feedback' && entry && (
+        <Drawer aria-label="Less like this" className="LessLikeThisSelector p-a-0" onClose={closeDrawer}>
+          <LessLikeThisSelector entry={entry} onClose={closeDrawer} />
+        </Drawer>
+      )}
     </SwipeToClose>
   )
+}
+
+function EntryPreview({ entry, side }: { entry: JSONEntry; side: 'left' | 'right' }) {
+  return (
+    <div aria-hidden className={`EntryPage Page Page--white-padded EntryPreview EntryPreview--${side}`}>
+      <MobileFullEntryPreview entry={entry} />
+    </div>
+  )
+}
+
+/** Every article begins at its top, and a tablet gives it the whole width. Answers the room beside its text, in px. */
+function useScreen(entryId: string, pageManager: PageManager): number {
+  const scroller = useContext(PageScrollElementContext)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each article begins at its top
+  useLayoutEffect(() => {
+    scroller?.scrollTo(0, 0)
+  }, [entryId, scroller])
+
+  const isTablet = useDisplayMode() === 'tablet'
+  useLayoutEffect(() => {
+    pageManager.overrideWidth(isTablet ? PageWidthOverrides.fullWidth : undefined)
+  }, [isTablet, pageManager])
+
+  useEffect(() => () => uiStore.set({ isNoteFocused: false }), [])
+  return useServiceValue('resize', 'onDisplayResized', (resize) => resize.getFullEntryPadding())
 }

@@ -1,4 +1,3 @@
-import { shareUrl } from '../../../../core/shell/shell'
 import type { JSONEntry } from '../../../../model/entry/entry'
 import type { PageManager } from '../../../../navigation/page-manager'
 import { Appearance, Dislike, Options, Share } from '../../../../ui/icons'
@@ -6,6 +5,7 @@ import { MobileHeader } from '../../../../ui/mobile/header/MobileHeader'
 import { NavigationButton } from '../../../../ui/mobile/header/NavigationButton'
 import { PageHeaderPortal } from '../../../../ui/mobile/header/PageHeaderPortal'
 import { useRowSurroundings } from '../../../streams/row/use-row-surroundings'
+import { shareEntry } from '../share-entry'
 import { EvernoteHeaderButton } from './EvernoteHeaderButton'
 import { HeaderButton } from './HeaderButton'
 import { InstapaperHeaderButton } from './InstapaperHeaderButton'
@@ -57,19 +57,11 @@ export function EntryHeader({
               isOn={Boolean(entry?.getFeedback())}
               onClick={onOpenFeedback}
             />
-            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
+            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void shareEntry(entry)} />
             <HeaderButton aria-label="More" glyph={Options} onClick={onOpenMore} />
           </>
         }
       />
     </PageHeaderPortal>
   )
-}
-
-async function share(entry: JSONEntry) {
-  try {
-    await shareUrl(entry.getTitle(), entry.getBestLink({ fallback: true }))
-  } catch (error) {
-    corvane.service('toast').showError(error)
-  }
 }

@@ -15,7 +15,9 @@ export function EvernoteHeaderButton({ entryId }: { entryId: string }) {
       title="Evernote"
       glyph={EvernoteSign}
       address={address}
-      askSave={() => corvane.service('tabsManager').askOpenNewPage(pageRoute('evernote', entryId), { helperPage: true })}
+      askSave={() =>
+        corvane.service('tabsManager').askOpenNewPage(pageRoute('evernote', entryId), { helperPage: true })
+      }
       setUp={() => evernote.setUpSharing()}
     />
   )

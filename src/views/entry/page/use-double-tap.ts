@@ -1,0 +1,55 @@
+import { useContext, useEffect, useRef } from 'react'
+import { getSelectedText } from '../../../model/dom/selection'
+import { isAndroid } from '../../../model/platform'
+import type { PageManager } from '../../../navigation/page-manager'
+import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
+
+const DoubleTapInterval = 500
+const SCROLL_SLOP = 10
+/** By then Android has selected the word, if that is what the taps were for. */
+const ANDROID_CLOSE_DELAY = 600
+const CLICK_BLOCK = 500
+
+interface Tap {
+  at: number
+  scrollTop: number
+}
+
+/** Closes the page at a second tap on the same spot. Answers what to do at every touch. */
+export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
+  const scroller = useContext(PageScrollElementContext)
+  const lastTap = useRef<Tap>(undefined)
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(closeTimer.current), [])
+
+  return () => {
+    const tap = { at: performance.now(), scrollTop: scroller?.scrollTop ?? 0 }
+    const first = lastTap.current
+    const isDouble = first && tap.at - first.at < DoubleTapInterval && isSamePlace(first, scroller)
+    lastTap.current = isDouble ? undefined : tap
+    if (!isDouble) return
+
+    if (!isAndroid()) {
+      ignoreClicks(pageManager.getParentPageManager()?.pageContainerRef.current)
+      onClose()
+    } else if (closeTimer.current === undefined) {
+      closeTimer.current = setTimeout(() => {
+        closeTimer.current = undefined
+        if (!getSelectedText() && isSamePlace(tap, scroller)) onClose()
+      }, ANDROID_CLOSE_DELAY)
+    }
+  }
+}
+
+function isSamePlace({ scrollTop }: Tap, scroller: HTMLElement | null) {
+  return Math.abs((scroller?.scrollTop ?? 0) - scrollTop) < SCROLL_SLOP
+}
+
+/** The second tap still ends in a click, which would hit the page below. */
+function ignoreClicks(page: HTMLElement | null | undefined) {
+  if (!page) return
+  page.style.pointerEvents = 'none'
+  setTimeout(() => {
+    page.style.pointerEvents = ''
+  }, CLICK_BLOCK)
+}
