@@ -1,6 +1,19 @@
+import { useAsked } from '../../core/base/service-hooks'
+import { settings } from '../../core/base/settings'
+import { isSudoSession } from '../../model/account/sudo-session'
+import { buildQueryString } from '../../model/address/query-string'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { PriorityMatch } from '../../model/entry/entry-json'
 import type { Priority } from '../../model/library/priority'
+import { Data, Delete, Icon, Pause, Play } from '../../ui/icons'
+import { Button } from '../../ui/kit/base/Button'
+import { Text } from '../../ui/kit/base/Text'
+import { Loading } from '../../ui/kit/display/Loading'
+import { Listbox } from '../../ui/kit/menu/Listbox'
+import { MobileMenuItem } from '../../ui/mobile/menu/MobileMenuItem'
+import { staffUrl } from '../services/staff-tools'
+import './PriorityExplanation.css'
+import { PrioritySentence } from './PrioritySentence'
 
 interface PriorityExplanationProps {
   entry: JSONEntry
@@ -9,10 +22,78 @@ interface PriorityExplanationProps {
   onPauseClick: (priority: Priority) => void
   onResumeClick: (priority: Priority) => void
   /** Also receives the names of the team's members by their ids. */
-  onDeleteClick: (priority: Priority, usernames: Record<string, string | undefined>) => void
+  onDeleteClick: (priority: Priority, usernames: Usernames) => void
 }
 
+type Usernames = Record<string, string | undefined>
+
 /** Says in a sentence why the assistant has flagged an article. */
-export function PriorityExplanation(_props: PriorityExplanationProps) {
-  return null
+export function PriorityExplanation({
+  entry,
+  priority,
+  onPauseClick,
+  onResumeClick,
+  onDeleteClick,
+}: PriorityExplanationProps) {
+  const { answer, askAgain, error, isAsking } = useAsked(() => askDetails(priority), {}, priority.id)
+  if (error && !isAsking) {
+    return (
+      <div className="PriorityExplanation__message">
+        Something went wrong
+        <Button importance="secondary" label="Reload" onClick={askAgain} />
+      </div>
+    )
+  }
+  if (!answer) return <Loading />
+  const { details, usernames } = answer
+  if (!details) return <div className="PriorityExplanation__message">This priority has been deleted.</div>
+
+  const { active, createdBy, streamLabels } = details
+  const isOwn = !createdBy || createdBy === corvane.getUserId()
+  const toggle = active ? onPauseClick : onResumeClick
+  const debugUrl = getDebugUrl(entry, priority)
+  return (
+    <div className="PriorityExplanation">
+      <Text tagName="div" size="02" className="PriorityExplanation__description">
+        <PrioritySentence
+          author={isOwn ? 'You' : usernames[createdBy] || 'Your team'}
+          priority={priority}
+          folders={streamLabels}
+        />
+      </Text>
+      <Listbox deselectable aria-label="Priority" className="PriorityExplanation__menu">
+        {debugUrl && (
+          <MobileMenuItem onClick={() => void corvane.service('tabsManager').askOpenExternalUrl(debugUrl)}>
+            <Icon glyph={Data} color="secondary" />
+            Debug Priority
+          </MobileMenuItem>
+        )}
+        <MobileMenuItem onClick={() => toggle(details)}>
+          <Icon glyph={active ? Pause : Play} color="secondary" />
+          {active ? 'Pause' : 'Resume'}
+        </MobileMenuItem>
+        <MobileMenuItem danger onClick={() => onDeleteClick(details, usernames)}>
+          <Icon glyph={Delete} color="danger" />
+          Delete Priority
+        </MobileMenuItem>
+      </Listbox>
+    </div>
+  )
+}
+
+async function askDetails({ id = '' }: PriorityMatch) {
+  const [usernames, details] = await Promise.all([
+    corvane.service('enterprise').askListUsernames(),
+    corvane.service('priorities').askPriority(id),
+  ])
+  return { details, usernames }
+}
+
+/** How the boards teach the priority: for the staff alone. */
+function getDebugUrl(entry: JSONEntry, { searchTerms, streamId }: PriorityMatch): string | undefined {
+  const [board] = searchTerms?.likeBoards ?? []
+  const isStaff = isSudoSession() || corvane.getEnterpriseId() === settings.aiStaffTeamId
+  if (!board || !settings.aiStaffBase || !isStaff) return undefined
+  const query = { streamId, categoryId: streamId, boardId: board.id, entryId: entry.id }
+  return staffUrl(`/personalized-topics/demo/stats?${buildQueryString(query)}`)
 }

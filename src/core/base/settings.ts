@@ -10,6 +10,8 @@ export interface Settings {
   mlBase: string
   /** The tools of those who teach the AI; empty, and then not offered, in builds for everybody else. */
   aiStaffBase: string
+  /** Their own team. */
+  aiStaffTeamId: string
   /** Authorises the few requests that run before anyone is signed in. */
   signInPassword: string
   /** What a sign-in asks the cloud for. */
@@ -64,6 +66,7 @@ export const settings: Settings = {
   webOrigin: env.VITE_WEB_ORIGIN ?? '',
   mlBase: env.VITE_ML_BASE ?? '',
   aiStaffBase: env.VITE_AI_STAFF_BASE ?? '',
+  aiStaffTeamId: env.VITE_AI_STAFF_TEAM_ID ?? '',
   signInPassword: env.VITE_SIGN_IN_PASSWORD ?? '',
   signInScope: env.VITE_SIGN_IN_SCOPE ?? '',
   googleWebClientId: env.VITE_GOOGLE_WEB_CLIENT_ID ?? '',

@@ -1,13 +1,18 @@
-import { pageRoute } from '../../model/address/page-route'
+import { useState } from 'react'
+import { LessLikeThisDrawer } from '../../ai/widgets/LessLikeThisDrawer'
+import { hapticFeedback } from '../../core/shell/shell'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
-import { classifyStreamId } from '../../model/stream/stream-id'
 import type { PageManager } from '../../navigation/page-manager'
+import { Icon, Options } from '../../ui/icons'
 import { classNames } from '../../ui/kit/base/class-names'
 import { ForceTouchable } from '../../ui/motion/ForceTouchable'
+import { EntryActionsDrawer } from './EntryActionsDrawer'
 import './MobileEntry.css'
-import { type MetadataOptions, MobileEntryMetadata } from './MobileEntryMetadata'
-import { EntryPicture } from './row/EntryPicture'
+import type { MetadataOptions } from './MobileEntryMetadata'
+import { EntryBody } from './row/EntryBody'
+import { openEntry } from './row/entry-actions'
+import { RowSwipes } from './row/RowSwipes'
 import { useEntry } from './row/use-entry'
 import { useRowSurroundings } from './row/use-row-surroundings'
 
@@ -33,33 +38,44 @@ export interface MobileEntryProps extends EntryRowOptions {
   demo?: boolean
 }
 
+/** Up to this width, in px, rows on a tablet look as on a phone. */
+const NARROW_TABLET = 740
+
 /** An article in a list. Whatever the reader changes about it shows at once. */
 export function MobileEntry({
   className,
   contextStream,
+  demo = false,
   density = 'comfortable',
   entryId,
   layout = 'magazine',
+  pageManager,
   selected = false,
-  streamId,
-  ...metadata
+  ...look
 }: MobileEntryProps) {
   const entry = useEntry(entryId)
-  const surroundings = useRowSurroundings()
+  const { availableWidth, displayMode, theme, ...surroundings } = useRowSurroundings()
+  const [isActionDrawerOpen, setIsActionDrawerOpen] = useState(false)
+  const [isFeedbackDrawerOpen, setIsFeedbackDrawerOpen] = useState(false)
   if (!entry) return <div />
 
-  const { availableWidth, displayMode, theme } = surroundings
-  const isNarrowTablet = displayMode === 'tablet' && availableWidth <= 740
-  const size = pictureSizes[layout]
-  const picture = size && corvane.service('image').getBestVisual(entry, { layout, theme, ...size })
+  const listed = { entry, contextStream }
+  const isTablet = displayMode === 'tablet'
+  const isWide = isTablet && availableWidth > NARROW_TABLET
+  const showActions = () => setIsActionDrawerOpen(true)
 
-  const open = () => {
-    const options = { props: { contextStream } }
-    void corvane.service('tabsManager').askOpenNewPage(pageRoute('entry', entryId), options)
-  }
-
-  return (
-    <ForceTouchable onClick={open}>
+  const row = (
+    <ForceTouchable
+      onClick={() => {
+        if (!isActionDrawerOpen) void openEntry(listed)
+      }}
+      onDeepPress={() => {
+        if (!pageManager) return
+        hapticFeedback()
+        showActions()
+      }}
+      pageManager={pageManager}
+    >
       <article
         id={`entry-${entryId}`}
         data-entry-id={entryId}
@@ -67,7 +83,7 @@ export function MobileEntry({
         className={classNames(
           'entry mobile OpenAnimationOverview MobileEntry',
           `MobileEntry--${displayMode}`,
-          !isNarrowTablet && `MobileEntry--density-${density}`,
+          (isWide || !isTablet) && `MobileEntry--density-${density}`,
           entry.isRead() && 'entry--read',
           entry.isPrioritized() && 'prioritized',
           entry.isContentRTL() && 'MobileEntry--rtl',
@@ -76,30 +92,61 @@ export function MobileEntry({
           className,
         )}
       >
-        <div className="MobileEntry__content">
-          {picture && <EntryPicture url={picture} />}
-          <div className="MobileEntry__head">
-            <h3 className="entry__title" data-entry-id={entryId}>
-              <button type="button" className="MobileEntry__open">
-                {entry.getTitle()}
-              </button>
-            </h3>
-            <MobileEntryMetadata
-              {...metadata}
-              {...{ density, displayMode, entry, layout, streamId }}
-              hideSourceTitle={classifyStreamId(streamId).isFeed}
-            />
-          </div>
-          {density !== 'compact' && <div className="summary">{entry.getBestSummary()}</div>}
-        </div>
+        <EntryBody
+          {...look}
+          {...{ density, displayMode, entry, layout, theme }}
+          isInColumns={isWide && density === 'compact' && layout === 'titleOnly'}
+        />
+        {pageManager && <ActionsButton title={entry.getTitle()} onClick={showActions} />}
       </article>
     </ForceTouchable>
   )
+
+  return (
+    <>
+      {isTablet && layout === 'cards' ? (
+        row
+      ) : (
+        <RowSwipes
+          demo={demo}
+          listed={listed}
+          swipeActions={surroundings.swipeActions}
+          isInstapaperConnected={surroundings.isInstapaperConnected}
+          onLessLikeThis={() => setIsFeedbackDrawerOpen(true)}
+        >
+          {row}
+        </RowSwipes>
+      )}
+      {isActionDrawerOpen && (
+        <EntryActionsDrawer
+          {...listed}
+          isEvernoteConnected={surroundings.isEvernoteConnected}
+          isInstapaperConnected={surroundings.isInstapaperConnected}
+          pageManager={pageManager}
+          onClose={() => setIsActionDrawerOpen(false)}
+          onOpenFeedbackDrawer={() => setIsFeedbackDrawerOpen(true)}
+        />
+      )}
+      {isFeedbackDrawerOpen && (
+        <LessLikeThisDrawer entry={entry} onClose={() => setIsFeedbackDrawerOpen(false)} />
+      )}
+    </>
+  )
 }
 
-/** As the image service is asked for them, in px. */
-const pictureSizes: Partial<Record<EntryLayout, { width: number; height: number }>> = {
-  magazine: { width: 110, height: 70 },
-  cards: { width: 254, height: 182 },
-  featuredLarge: { width: 604, height: 320 },
+/** For those who can't press long. It shows while it has the focus. */
+function ActionsButton({ title, onClick }: { title: string; onClick: () => void }) {
+  return (
+    <button
+      type="button"
+      aria-label={`Actions for ${title}`}
+      className="MobileEntry__actions"
+      onClick={(event) => {
+        event.stopPropagation()
+        onClick()
+      }}
+    >
+      <Icon glyph={Options} />
+    </button>
+  )
 }

@@ -1,18 +1,18 @@
 import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
-import { getSourceName } from '../../model/entry/entry-labels'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
-import { DateLabel } from '../../ui/kit/display/DateLabel'
 import './MobileEntryMetadata.css'
+import { type ChipKind, type ChipOptions, chooseChips } from './metadata/chips'
+import { drawChip } from './metadata/draw-chip'
+import { EntryDate } from './metadata/EntryDate'
+import { EntryMetadataTweet } from './metadata/EntryMetadataTweet'
+import { EntryMetadataSeparator, InterestingMetadataWrapper } from './metadata/InterestingMetadata'
+import { MobileEntrySource } from './metadata/MobileEntrySource'
 
-export interface MetadataOptions {
+export interface MetadataOptions extends ChipOptions {
   hideAuthor?: boolean
-  hideBoardLabel?: boolean
-  hideMeme?: boolean
   hideSourceTitle?: boolean
-  showKeywordMarker?: boolean
-  showSecondarySourceMarker?: boolean
 }
 
 interface MobileEntryMetadataProps extends MetadataOptions {
@@ -25,11 +25,69 @@ interface MobileEntryMetadataProps extends MetadataOptions {
 }
 
 /** The line under a title: why the article is here, its source, author and age. */
-export function MobileEntryMetadata({ entry, hideSourceTitle = false }: MobileEntryMetadataProps) {
+export function MobileEntryMetadata({
+  density = 'comfortable',
+  displayMode,
+  entry,
+  hideAuthor = false,
+  hideSourceTitle = false,
+  layout = 'magazine',
+  streamId = '',
+  ...chipOptions
+}: MobileEntryMetadataProps) {
+  const { googleNews, hasLinkedArticle, isTwitterFeed, tweet } = entry.metadata
+  const isFull = layout === 'fullArticle'
+  const isOnlyTweet = isTwitterFeed && !hasLinkedArticle
+  const isSourceShown = googleNews || isTwitterFeed || entry.isFromWebAlertSource() || !hideSourceTitle
+  // There, source and age stand in columns of their own.
+  const isInColumns = displayMode === 'tablet' && density === 'compact' && layout === 'titleOnly'
+
+  const { first, second } = chooseChips(entry, chipOptions)
+  const draw = (kind: ChipKind | undefined, isClickable: boolean) =>
+    kind && drawChip(kind, { entry, isClickable, streamId })
+  const firstChip = (
+    <InterestingMetadataWrapper layout={layout} separatorSide={isInColumns ? 'none' : 'right'}>
+      {draw(first, isFull)}
+    </InterestingMetadataWrapper>
+  )
+  const secondChip = (
+    <InterestingMetadataWrapper layout={layout} separatorSide="left">
+      {draw(second, isFull && second !== 'meme' && second !== 'keywordAlert')}
+    </InterestingMetadataWrapper>
+  )
+
   return (
     <div className="MobileEntry__metadata metadata">
-      {!hideSourceTitle && `${getSourceName(entry)} / `}
-      <DateLabel date={entry.getCrawledDate()} lastModifiedDate={entry.getLastModifiedDate()} />
+      {firstChip}
+      {!isInColumns && (
+        <>
+          {isSourceShown && !isOnlyTweet && <MobileEntrySource entry={entry} clickable={isFull} />}
+          {isOnlyTweet ? <TweetAuthor entry={entry} /> : !hideAuthor && <Author entry={entry} />}
+          <EntryDate entry={entry} fullDate={isFull} />
+          {isOnlyTweet && tweet?.isRetweet && (
+            <>
+              <EntryMetadataSeparator />
+              {tweet.twitterFeedAuthorHandle} retweeted
+            </>
+          )}
+        </>
+      )}
+      {secondChip}
     </div>
   )
+}
+
+function TweetAuthor({ entry }: { entry: JSONEntry }) {
+  return (
+    <>
+      <EntryMetadataTweet entry={entry} />
+      {' / '}
+    </>
+  )
+}
+
+function Author({ entry }: { entry: JSONEntry }) {
+  const author = entry.getFirstAuthor()
+  if (!author || author === entry.getSourceTitle() || entry.metadata.isTwitterFeed) return null
+  return <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author} / `}</span>
 }

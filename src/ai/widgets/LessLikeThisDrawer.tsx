@@ -1,0 +1,24 @@
+import { useRef } from 'react'
+import type { JSONEntry } from '../../model/entry/entry'
+import { Drawer, type DrawerHandle } from '../../ui/mobile/drawer/Drawer'
+import { LessLikeThisSelector } from './LessLikeThisSelector'
+
+interface LessLikeThisDrawerProps {
+  entry: JSONEntry
+  onClose: () => void
+}
+
+/** Asks what is wrong with an article. */
+export function LessLikeThisDrawer({ entry, onClose }: LessLikeThisDrawerProps) {
+  const drawerRef = useRef<DrawerHandle>(null)
+  return (
+    <Drawer
+      ref={drawerRef}
+      aria-label="Less like this"
+      className="LessLikeThisSelector p-a-0"
+      onClose={onClose}
+    >
+      <LessLikeThisSelector entry={entry} onClose={() => drawerRef.current?.close()} />
+    </Drawer>
+  )
+}

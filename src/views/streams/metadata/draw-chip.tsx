@@ -1,0 +1,149 @@
+import type { LucideIcon } from 'lucide-react'
+import { type ComponentType, type ReactNode, useState } from 'react'
+import { pageRoute } from '../../../model/address/page-route'
+import type { LayerPart } from '../../../model/ai/layer'
+import { getPartIcon } from '../../../model/ai/part-icon'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { getEntryMeme, isSevere } from '../../../model/entry/entry-labels'
+import {
+  AI,
+  Board,
+  Bookmark,
+  type IconColor,
+  Keyword,
+  Priority,
+  RedditSign,
+  Trending,
+  Vulnerability,
+} from '../../../ui/icons'
+import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { type ChipKind, getChipLabel, listMatchedParts } from './chips'
+import { FeedbackDrawer } from './FeedbackDrawer'
+import { InterestingMetadata } from './InterestingMetadata'
+import { PriorityDrawers } from './PriorityDrawers'
+import { TopVulnerabilityDrawer } from './TopVulnerabilityDrawer'
+
+interface ChipPlace {
+  entry: JSONEntry
+  /** In the reading view a tap tells more. In a list it belongs to the row. */
+  isClickable: boolean
+  /** The stream of the list around it. */
+  streamId?: string
+}
+
+/** Nothing where the chip has nothing to say, so that nobody sets the rest of the line apart from it. */
+export function drawChip(kind: ChipKind, { entry, isClickable, streamId }: ChipPlace): ReactNode {
+  if (kind === 'keywords') return listMatchedParts(entry).map(drawKeyword)
+
+  const label = getChipLabel(kind, entry)
+  if (!label) return null
+  const chip = { ...looks[kind], ...(kind === 'cvss' && rateVulnerability(entry)), label }
+  const isExplained = isClickable && (kind !== 'cvss' || hasScore(entry))
+  const Explanation = isExplained ? explanations[kind] : undefined
+  if (Explanation) return <ExplainedChip {...{ chip, entry, Explanation }} />
+
+  const open = isClickable || kind === 'subreddit' ? findWayOn(kind, entry, streamId) : undefined
+  return (
+    <InterestingMetadata
+      {...chip}
+      onClick={
+        open &&
+        ((event) => {
+          event.stopPropagation()
+          open()
+        })
+      }
+    />
+  )
+}
+
+interface ChipLook {
+  className?: string
+  iconColor?: IconColor
+  iconComponent?: LucideIcon
+  iconTitle?: string
+  importance?: 'primary' | 'secondary'
+  isIconFilled?: boolean
+}
+
+const looks: Partial<Record<ChipKind, ChipLook>> = {
+  board: { iconComponent: Board, iconColor: 'accent', iconTitle: 'Board' },
+  readLater: {
+    className: 'MobileEntryMetadataReadLater',
+    iconComponent: Bookmark,
+    iconColor: 'accent',
+    isIconFilled: true,
+  },
+  priority: { iconComponent: Priority, iconColor: 'accent', iconTitle: 'Prioritized by Tandro AI' },
+  aiFeed: { iconComponent: AI, iconTitle: 'AI Feed', importance: 'secondary' },
+  cvss: { iconComponent: Vulnerability, iconTitle: 'CVSS Score', importance: 'secondary' },
+  meme: { iconComponent: Trending, iconColor: 'accent', iconTitle: 'Trending' },
+  subreddit: { iconComponent: RedditSign, iconTitle: 'Reddit', importance: 'secondary' },
+  keywordAlert: { iconComponent: Keyword, iconTitle: 'Keyword Alert', importance: 'secondary' },
+}
+
+function hasScore(entry: JSONEntry): boolean {
+  return Boolean(entry.getTopVulnerability()?.vulnerabilityInfo?.cvssScore)
+}
+
+function rateVulnerability(entry: JSONEntry): ChipLook | false {
+  const { vulnerabilityInfo } = entry.getTopVulnerability() ?? {}
+  return isSevere(vulnerabilityInfo) && { iconColor: 'accent', importance: 'primary' }
+}
+
+function drawKeyword(part: LayerPart) {
+  const shown = part.causes?.[0] ?? part
+  const label = shown.label || shown.text || part.label
+  return (
+    <InterestingMetadata
+      key={part.id ?? part.text}
+      iconColor="accent"
+      iconComponent={partGlyphs[getPartIcon(shown)]}
+      label={label}
+    />
+  )
+}
+
+const explanations: Partial<Record<ChipKind, ComponentType<{ entry: JSONEntry; onClose: () => void }>>> = {
+  feedback: FeedbackDrawer,
+  priority: PriorityDrawers,
+  cvss: TopVulnerabilityDrawer,
+}
+
+interface ExplainedChipProps {
+  chip: ChipLook & { label: string }
+  entry: JSONEntry
+  Explanation: NonNullable<(typeof explanations)[ChipKind]>
+}
+
+function ExplainedChip({ chip, entry, Explanation }: ExplainedChipProps) {
+  const [isExplained, setIsExplained] = useState(false)
+  return (
+    <>
+      <InterestingMetadata {...chip} onClick={() => setIsExplained(true)} />
+      {isExplained && <Explanation entry={entry} onClose={() => setIsExplained(false)} />}
+    </>
+  )
+}
+
+/** What a tap opens. */
+function findWayOn(kind: ChipKind, entry: JSONEntry, streamId?: string): (() => void) | undefined {
+  const tabsManager = corvane.service('tabsManager')
+  const openPage = (type: string, key?: string) =>
+    key ? () => void tabsManager.askOpenNewPage(pageRoute(type, key)) : undefined
+  switch (kind) {
+    case 'instapaper':
+    case 'evernote':
+      return () => void tabsManager.askOpenExternalUrl(entry.getDecoration(kind))
+    case 'aiFeed':
+      return openPage('subscription', entry.getMostRelevantAlert()?.streamId)
+    case 'meme':
+      return openPage('meme', getEntryMeme(entry)?.id)
+    case 'subreddit':
+      return openPage('subscription', entry.feedId)
+    case 'keywordAlert':
+      return entry.feedId === streamId ? undefined : openPage('subscription', entry.feedId)
+    default:
+      return undefined
+  }
+}

@@ -1,0 +1,18 @@
+import pluralize from 'pluralize'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { AuthorPicture } from './AuthorPicture'
+
+/** The first passage that somebody has marked in the article, and how many more there are. */
+export function EntryHighlights({ entry }: { entry: JSONEntry }) {
+  const highlights = entry.listAnnotations().filter(({ authorUser, highlight }) => authorUser && highlight)
+  const [first, ...others] = highlights
+  if (!first?.authorUser) return null
+  return (
+    <div className="list-highlight">
+      <div className="item-highlight MobileEntry__highlight">
+        <mark>{first.highlight?.text}</mark> <AuthorPicture author={first.authorUser} />
+      </div>
+      {others.length > 0 && <div className="item-more">+{pluralize('highlight', others.length, true)}</div>}
+    </div>
+  )
+}

@@ -1,0 +1,26 @@
+import type { JSONEntry } from '../../../model/entry/entry'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { MarkedText } from './MarkedText'
+
+interface EntryTitleProps {
+  entry: JSONEntry
+  highlightKeywords: boolean
+}
+
+/** The headline. Whoever marks what has been scrolled past counts on one `entry__title` for each row. */
+export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
+  const { hasLinkedArticle, isTwitterFeed } = entry.metadata
+  const words = highlightKeywords ? Object.keys(entry.getHighlightableKeywords()) : []
+  const title = entry.getTitle()
+  return (
+    <h3
+      data-entry-id={entry.id}
+      className={classNames('entry__title', isTwitterFeed && !hasLinkedArticle && 'entry__title--tweet')}
+    >
+      {/* A click belongs to the whole row. */}
+      <button type="button" className="MobileEntry__open">
+        {words.length > 0 ? <MarkedText text={title} words={words} /> : title}
+      </button>
+    </h3>
+  )
+}

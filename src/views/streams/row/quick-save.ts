@@ -1,0 +1,47 @@
+import { askSignup } from '../../../auth/ask-signup'
+import { getQuickBoards, type SwipeSlot } from '../../../model/stream/swipe-actions'
+import { type ListedEntry, openSavePage } from './entry-actions'
+
+/** Saves to the board of the swipe. The first time the user chooses one. */
+export async function quickSave(listed: ListedEntry, slot: SwipeSlot): Promise<void> {
+  if (!corvane.getUserId()) return askSignup()
+  const boardId = getQuickBoards()[slot]
+  const board = boardId ? await askBoard(boardId) : undefined
+  if (!board) return chooseBoard(listed, slot)
+
+  const { entry, contextStream } = listed
+  const toast = corvane.service('toast')
+  try {
+    await corvane
+      .service('reader')
+      .askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true })
+    toast.showMessage(`Saved to ${board.label}`)
+  } catch (error) {
+    toast.showError(error)
+  }
+}
+
+async function askBoard(boardId: string) {
+  try {
+    return await corvane.service('tags').askLookupTag(boardId)
+  } catch (error) {
+    console.warn('the board of a swipe was not found', error)
+    return undefined
+  }
+}
+
+/** The board on which the article is put first is the one of the swipe from now on. */
+async function chooseBoard(listed: ListedEntry, slot: SwipeSlot) {
+  const reader = corvane.service('reader')
+  const observer = {
+    onEntriesTagged(entryIds: string[], boardId: string) {
+      if (!entryIds.includes(listed.entry.id)) return
+      reader.unregisterObserver(observer)
+      corvane
+        .service('preferences')
+        .setPreference('swipeGestures.mobile.quickBoard', { ...getQuickBoards(), [slot]: boardId })
+    },
+  }
+  reader.registerObserver(observer)
+  await openSavePage(listed, { onClose: () => reader.unregisterObserver(observer) })
+}
