@@ -34,6 +34,7 @@ export function CheckboxGlyph({
       {...iconProps({ className: stateClass, color: Mark ? color : 'svgColor', disabled, fromUI })}
       width={size}
       height={size}
+      viewBox={`0 0 ${size} ${size}`}
       fill="none"
       stroke="currentColor"
       aria-hidden="true"

@@ -56,7 +56,7 @@ export const MobileLeftnavList = memo(function MobileLeftnavList() {
       )}
       tabIndex={-1}
     >
-      {content === 'loading' && <Loading details="Tandro" />}
+      {content === 'loading' && <Loading className="MobileLeftnavList__loading" details="Tandro" />}
       {(content === 'loggedOut' || content === 'noContent') && <MobileLeftnavEmptySpace type={content} />}
       {content === 'library' && <Library />}
     </div>

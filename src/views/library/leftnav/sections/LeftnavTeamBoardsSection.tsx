@@ -27,7 +27,8 @@ export function LeftnavTeamBoardsSection() {
   })
   const boards = useBoardArrangement(LeftnavSectionKeys.teamBoards, answer?.boards ?? none)
   if (!corvane.hasBusinessAccess()) return null
-  if (!answer) return hasFailed ? null : <Loading details="Team Boards" />
+  if (!answer)
+    return hasFailed ? null : <Loading className="MobileLeftnavList__loading" details="Team Boards" />
 
   const { all } = answer
   return (

@@ -27,7 +27,8 @@ export function LeftnavTeamCollectionsSection() {
   })
   const folders = useFolderArrangement(LeftnavSectionKeys.teamCollections, answer?.folders ?? none)
   if (!corvane.hasBusinessAccess()) return null
-  if (!answer) return hasFailed ? null : <Loading details="Team Folders" />
+  if (!answer)
+    return hasFailed ? null : <Loading className="MobileLeftnavList__loading" details="Team Folders" />
 
   const { all } = answer
   return (
