@@ -12,12 +12,7 @@ interface LessLikeThisDrawerProps {
 export function LessLikeThisDrawer({ entry, onClose }: LessLikeThisDrawerProps) {
   const drawerRef = useRef<DrawerHandle>(null)
   return (
-    <Drawer
-      ref={drawerRef}
-      aria-label="Less like this"
-      className="LessLikeThisSelector p-a-0"
-      onClose={onClose}
-    >
+    <Drawer ref={drawerRef} aria-label="Less like this" className="LessLikeThisSelector" onClose={onClose}>
       <LessLikeThisSelector entry={entry} onClose={() => drawerRef.current?.close()} />
     </Drawer>
   )

@@ -1,5 +1,5 @@
 import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { LessLikeThisSelector } from '../../../ai/widgets/LessLikeThisSelector'
+import { LessLikeThisDrawer } from '../../../ai/widgets/LessLikeThisDrawer'
 import { usePreference, useServiceValue } from '../../../core/base/service-hooks'
 import { uiStore } from '../../../core/base/ui-store'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
@@ -11,7 +11,6 @@ import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
-import { Drawer } from '../../../ui/mobile/drawer/Drawer'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
@@ -136,11 +135,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
       <PullToClose pageManager={pageManager} onClose={askClose} />
       {openDrawer === 'appearance' && <CustomFontDrawer onClose={closeDrawer} />}
       {openDrawer === 'more' && <EntryMoreDrawer onClose={closeDrawer} onKeepUnread={keepUnread} />}
-      {openDrawer === 'feedback' && entry && (
-        <Drawer aria-label="Less like this" className="LessLikeThisSelector p-a-0" onClose={closeDrawer}>
-          <LessLikeThisSelector entry={entry} onClose={closeDrawer} />
-        </Drawer>
-      )}
+      {openDrawer === 'feedback' && entry && <LessLikeThisDrawer entry={entry} onClose={closeDrawer} />}
     </SwipeToClose>
   )
 }

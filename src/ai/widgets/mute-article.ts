@@ -1,0 +1,55 @@
+import { askWithin } from '../../core/base/ask-within'
+import { getHostname } from '../../model/address/url-parts'
+import { rankCommonTopics } from '../../model/ai/common-topics'
+import type { JSONEntry } from '../../model/entry/entry'
+import type { TopicMention } from '../../model/entry/entry-json'
+import { getEntryCollectionId } from '../../model/entry/entry-labels'
+import type { MuteFilter } from '../../model/library/mute-filter'
+import { classifyStreamId, getAllCategoryId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
+import { uniqueBy } from '../../model/unique-by'
+
+const FILTERS_PATIENCE = 2000
+
+/** The mute filters of the folder in which a rule about the article would lie; none when they can't be had. */
+export async function askMuteFilters(entry: JSONEntry): Promise<MuteFilter[]> {
+  const folderId = getEntryCollectionId(entry)
+  if (!folderId) return []
+  const filters = ownerOf(folderId).askListFiltersForFeed(folderId)
+  return (await askWithin(FILTERS_PATIENCE, filters)) ?? []
+}
+
+/** What the article is most about, without what is muted already and what has lifted it out. */
+export function listMutableTopics(entry: JSONEntry, filters: MuteFilter[]): TopicMention[] {
+  const wanted = entry.getMostRelevantPriority()?.searchTerms?.parts ?? []
+  const skipped = new Set([...wanted, ...filters.map(({ term }) => term)].map(({ id }) => id))
+  const topics = entry.listCommonTopics().filter(({ id }) => !skipped.has(id))
+  return rankCommonTopics(uniqueBy(topics, ({ id }) => id)).slice(0, 2)
+}
+
+/** The site of an article that a news search has found. Other articles are muted by their source. */
+export function findMutableHost(entry: JSONEntry): string | undefined {
+  const { baiduNews, googleAlerts, googleNews } = entry.metadata
+  const isFound = googleNews || googleAlerts || baiduNews
+  return isFound && listMuteFolders(entry).length > 0 ? getHostname(entry.getBestAlternateLink()) : undefined
+}
+
+/** In all folders of the user, and in those of the team where the article has come by them. */
+export async function muteHost(entry: JSONEntry, host: string): Promise<void> {
+  const term = { text: `site:${host}` }
+  try {
+    await Promise.all(listMuteFolders(entry).map((streamId) => ownerOf(streamId).askSave({ streamId, term })))
+  } catch (error) {
+    corvane.service('toast').showError(error)
+  }
+}
+
+function listMuteFolders(entry: JSONEntry): string[] {
+  const isOfTeam = entry.listEnterpriseCollections().length > 0 && corvane.hasAdminBusinessAccess()
+  const personal = entry.listPersonalCollections().length > 0 && getAllCategoryId()
+  return [personal, isOfTeam && getEnterpriseAllCategoryId()].filter((id) => typeof id === 'string')
+}
+
+function ownerOf(folderId: string) {
+  const { isEnterprise } = classifyStreamId(folderId)
+  return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
+}
