@@ -48,6 +48,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
 function NotebookRow({ entryId, notebook }: { entryId: string; notebook: Notebook }) {
   const [state, setState] = useState<'saving' | 'saved'>()
   const save = async () => {
+    if (state) return
     setState('saving')
     try {
       await corvane.service('evernote').askSaveEntry(entryId, notebook)
@@ -70,7 +71,7 @@ function NotebookRow({ entryId, notebook }: { entryId: string; notebook: Noteboo
           <Icon glyph={NotebookGlyph} color="secondary" />
         )
       }
-      onClick={state ? undefined : save}
+      onClick={save}
     >
       {notebook.name}
     </MobileAddRemoveMenuItem>

@@ -1,0 +1,26 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { openPage } from '../../../../local/phone/open-page'
+import { EvernotePage } from './EvernotePage'
+
+afterEach(() => {
+  corvane.stop('the test has ended')
+  vi.restoreAllMocks()
+})
+
+test('a notebook takes an article once, and again after a failure', async () => {
+  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
+  const cloud = await startInBrowser('editor')
+  const saveEntry = vi.spyOn(corvane.service('evernote'), 'askSaveEntry')
+  await openPage(EvernotePage, 'evernote/entry-1')
+  await cloud.setFaults({ path: 'evernote/note$', status: 500 })
+  const notebook = page.getByRole('button', { name: 'For Sunday' })
+  await notebook.click()
+  await expect.poll(() => saveEntry.mock.settledResults[0]?.type).toBe('rejected')
+  await cloud.setFaults()
+  await notebook.click()
+  await expect.element(notebook).toHaveTextContent('Saved')
+  await notebook.click()
+  expect(saveEntry).toHaveBeenCalledTimes(2)
+})
