@@ -1,8 +1,6 @@
 // Glyphs by the name of their meaning. Only re-exports here: then a glyph travels with the page that uses it,
 // while a table of them would bring all to the first page.
 export {
-  AArrowDown as SmallerText,
-  AArrowUp as LargerText,
   ALargeSmall as Appearance,
   Apple as AppleSign,
   Archive,

@@ -13,6 +13,8 @@ export const LinkedInSign = /* @__PURE__ */ sign(
   'M6 10v9M6 5.5v.01M11 19v-9M11 14a4 4 0 0 1 8 0v5',
 )
 export const InstapaperSign = /* @__PURE__ */ sign('instapaper', 'M8 4h8M12 4v16M8 20h8')
+/** Text, as large as the glyph is. */
+export const LetterSign = /* @__PURE__ */ sign('letter', 'M4 20 12 3l8 17M7 14h10')
 
 function sign(name: string, path: string) {
   return createLucideIcon(name, [['path', { d: path, key: name }]])

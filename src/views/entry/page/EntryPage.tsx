@@ -16,7 +16,7 @@ import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { usePageShortcut } from '../../streams/use-page-shortcut'
 import { NoteFixedFooter } from '../annotations/NoteFixedFooter'
-import { CustomFontDrawer } from './CustomFontDrawer'
+import { CustomFontDrawer } from './appearance/CustomFontDrawer'
 import { EntryMoreDrawer } from './EntryMoreDrawer'
 import './EntryPage.css'
 import { EntryHeader } from './header/EntryHeader'
