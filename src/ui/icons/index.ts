@@ -50,6 +50,7 @@ export {
   FileText as Article,
   Fingerprint as Indicator,
   Flag as Campaign,
+  Flag as Report,
   Flame as TopStories,
   Folder,
   GalleryVertical as Cards,

@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { isBusinessEventId } from '../../../../model/ai/nlp-id'
+import type { AnalysisFeedbackPromptInfo } from '../../../../model/entry/entry-json'
+import { Button } from '../../../../ui/kit/base/Button'
+import { StrongText } from '../../../../ui/kit/base/Text'
+import { StackablePrompt } from '../../../../ui/kit/display/StackablePrompt'
+
+interface AnalysisFeedbackPromptProps {
+  analysisFeedbackPrompt: AnalysisFeedbackPromptInfo
+  entryId: string
+}
+
+/** The assistant asks whether it has understood the article. */
+export function AnalysisFeedbackPrompt({ analysisFeedbackPrompt, entryId }: AnalysisFeedbackPromptProps) {
+  const [isAnswered, setIsAnswered] = useState(false)
+  const { confidence, confidenceLevel, predictedTarget, topic, type } = analysisFeedbackPrompt
+  if (type !== 'cyberAttack' && type !== 'topic') return null
+  const isAttack = type === 'cyberAttack'
+  const target = <StrongText>{predictedTarget?.text}</StrongText>
+  const subject = <StrongText>{`${isBusinessEventId(topic?.id) ? 'a ' : ''}${topic?.label}`}</StrongText>
+
+  const answer = async (value: 1 | -1) => {
+    setIsAnswered(true)
+    const ixo = corvane.service('ixo')
+    try {
+      if (isAttack) await ixo.askSaveFeedback(entryId, undefined, value, 'cyberAttackPrompt', 'cyberAttack')
+      else await ixo.askSaveFeedback(entryId, topic?.id, value, `topicPrompt/${confidenceLevel}`)
+    } catch (error) {
+      console.warn('Failed to submit feedback', error)
+      corvane.service('toast').showError(error)
+      setIsAnswered(false)
+    }
+  }
+
+  if (isAnswered) {
+    return (
+      <StackablePrompt>
+        Thanks! Your feedback helps make Tandro AI smarter.{' '}
+        {Boolean(confidence) && (
+          <>
+            Tandro AI was <StrongText>{Math.floor(100 * (confidence ?? 0))}%</StrongText> confident{' '}
+            {isAttack ? (
+              <>that {target} was the target of this attack.</>
+            ) : (
+              <>this article was about {subject}.</>
+            )}
+          </>
+        )}
+      </StackablePrompt>
+    )
+  }
+  const look = { importance: 'secondary', size: 'small' } as const
+  return (
+    <StackablePrompt
+      buttons={[
+        <Button key="yes" {...look} color="accent" label="Yes" onClick={() => void answer(1)} />,
+        <Button key="no" {...look} label="No" onClick={() => void answer(-1)} />,
+      ]}
+    >
+      {isAttack ? <>Is {target} the target of this attack?</> : <>Is this article about {subject}?</>}
+    </StackablePrompt>
+  )
+}
