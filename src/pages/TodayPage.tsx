@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { TodayPage as default } from '../views/streams/today/TodayPage'

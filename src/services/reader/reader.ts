@@ -35,8 +35,10 @@ export class Reader extends EntryNotes {
     this.startOver()
   }
 
+  /** Keeps the articles: those on the screen are still read, and marked, when the next ones don't come. */
   async askRefresh(): Promise<void> {
-    await this.askCompact()
+    await this.askSendReads()
+    this.markAsStale()
     await this.askProcessPendingMarkAsRead()
     await this.askRefreshUnreadCounts()
   }

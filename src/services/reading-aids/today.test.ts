@@ -35,11 +35,14 @@ test('folders with unread articles are sections, in the order of the user, after
   ])
 })
 
-test('who has a single folder gets its sources, and nobody gets more than fifty folders', async () => {
+test('who has a single folder gets its sources, who has none gets nothing, and nobody gets more than fifty', async () => {
   await startServices('loner', ['today', 'reader', ...folders])
   const today = corvane.service('today')
   const sections = await today.askListPersonalSections()
   expect(labelsOf(sections)).toEqual(['Priority', 'Lantern Street', 'The Slow Signal', 'Tidewright'])
+
+  await startServices('newcomer', ['today', 'reader', ...folders])
+  expect(await corvane.service('today').askListPersonalSections()).toEqual([])
 
   const many = Array.from({ length: 60 }, (_, place) => ({ id: `${place}`, label: `${place}` }))
   await startServices('loner', ['today'], {

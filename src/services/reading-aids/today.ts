@@ -26,7 +26,7 @@ export class Today extends Observable {
     const unread = keepUnread(folders)
     const isOnly = folders.length === 1
     const sections = isOnly && unread[0] ? keepUnread(unread[0].feeds).map(buildSourceSection) : unread
-    return [...buildPrioritySection(getAllCategoryId()), ...sections]
+    return [...buildPrioritySection(folders, getAllCategoryId()), ...sections]
   }
 
   async askListEnterpriseSections(): Promise<StreamSection[]> {
@@ -37,7 +37,7 @@ export class Today extends Observable {
     ])
     return [
       ...(saved ? [{ ...saved, label: 'Saved by your team' }] : []),
-      ...buildPrioritySection(getUserEnterpriseCategoryId()),
+      ...buildPrioritySection(folders, getUserEnterpriseCategoryId()),
       ...keepUnread(folders),
     ]
   }
@@ -49,9 +49,9 @@ async function askUnreadFilter() {
     streams.filter(({ id }) => counts.get(id)?.count).slice(0, MOST_SECTIONS)
 }
 
-/** None while nobody is signed in. */
-function buildPrioritySection(streamId: string | undefined): StreamSection[] {
-  return streamId ? [{ streamId, label: 'Priority', importantOnly: true }] : []
+/** None without folders: a priority has nothing to choose from. */
+function buildPrioritySection(folders: unknown[], streamId: string | undefined): StreamSection[] {
+  return streamId && folders.length > 0 ? [{ streamId, label: 'Priority', importantOnly: true }] : []
 }
 
 function buildSourceSection({

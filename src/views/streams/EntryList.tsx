@@ -68,9 +68,9 @@ export function EntryList({
   )
 }
 
-export function EntryListHeading({ children }: { children: ReactNode }) {
+export function EntryListHeading({ children, light }: { children: ReactNode; light?: boolean }) {
   return (
-    <H5 tagName="h2" margin="none" className="EntryList__heading">
+    <H5 tagName="h2" margin="none" light={light} className="EntryList__heading">
       {children}
     </H5>
   )

@@ -1,0 +1,114 @@
+import { askWithin } from '../../../core/base/ask-within'
+import { Observable } from '../../../core/base/observable'
+import { type Section, SectionPass } from './section-pass'
+
+interface SectionLoaderEvents {
+  onSectionsLoaded: []
+  /** Other articles take the place of those that were there. */
+  onSectionsReplaced: []
+}
+
+/** So many articles fill a screen. */
+const Enough = { desktop: 10, phone: 10, tablet: 40 }
+
+/** What the services have not heard of by then comes with the next refresh. */
+const RefreshPatience = 10_000
+
+/** Loads the sections of a page, and loads them anew while the old ones stay. */
+export class SectionLoader extends Observable<SectionLoaderEvents> {
+  private readonly askSections: () => Promise<Section[]>
+  /** The latest one. As long as it has nothing to read, another one is on the screen. */
+  private pass: SectionPass
+  private shown: SectionPass
+  /** What `clear` has taken off the screen. It comes back when nothing new can be had. */
+  private cleared?: SectionPass
+  /** The one whose failure the reader has been told. */
+  private toldPass?: SectionPass
+
+  constructor(askSections: () => Promise<Section[]>) {
+    super()
+    this.askSections = askSections
+    this.pass = this.makePass(askSections)
+    this.shown = this.pass
+  }
+
+  getLoaded = () => this.shown.getLoaded()
+
+  subscribe = (onSectionsLoaded: () => void) => {
+    const observer = { onSectionsLoaded }
+    this.registerObserver(observer)
+    return () => this.unregisterObserver(observer)
+  }
+
+  askMore = () => this.shown.askMore()
+
+  askMissing = () => this.shown.askMissing()
+
+  remove = (entryId: string) => this.shown.remove(entryId)
+
+  /** Resolves when there is something new to read, or nothing to wait for. Until then the old articles stay. */
+  askReload = (): Promise<void> => this.load(this.askSections)
+
+  /** As `askReload`, with what is new in the account. */
+  askRefresh = (): Promise<void> =>
+    this.load(async () => {
+      await askWithin(RefreshPatience, corvane.askRefresh())
+      return this.askSections()
+    })
+
+  /** Who is done with the old articles sees at once that others are on their way. */
+  askStartOver = (): Promise<void> => {
+    this.cleared ??= this.shown
+    this.show(this.makePass(this.askSections))
+    return this.askRefresh()
+  }
+
+  stop() {
+    this.pass.stop()
+  }
+
+  private async load(askSections: () => Promise<Section[]>) {
+    this.stop()
+    const pass = this.makePass(askSections)
+    this.pass = pass
+    await pass.askFirst(Enough[corvane.service('resize').getDisplayMode()])
+    if (pass !== this.pass) return
+
+    const last = this.cleared ?? this.shown
+    this.cleared = undefined
+    const isLastBetter = pass.getLoaded().error !== undefined && !hasArticles(pass) && hasArticles(last)
+    this.show(isLastBetter ? last : pass)
+    if (isLastBetter) this.tellFailure(pass)
+  }
+
+  private makePass(askSections: () => Promise<Section[]>): SectionPass {
+    const pass: SectionPass = new SectionPass(askSections, () => {
+      if (pass === this.shown) this.tellNews()
+    })
+    return pass
+  }
+
+  private show(pass: SectionPass) {
+    if (pass === this.shown) return
+    this.shown = pass
+    this.fire('onSectionsReplaced')
+    this.tellNews()
+  }
+
+  private tellNews() {
+    // A page without articles says by itself what has gone wrong.
+    if (hasArticles(this.shown)) this.tellFailure(this.shown)
+    this.fire('onSectionsLoaded')
+  }
+
+  private tellFailure(pass: SectionPass) {
+    const { error } = pass.getLoaded()
+    if (!error || pass === this.toldPass) return
+    this.toldPass = pass
+    corvane.service('toast').showError(error)
+  }
+}
+
+function hasArticles(pass: SectionPass): boolean {
+  return pass.getLoaded().filled.length > 0
+}

@@ -1,0 +1,87 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useServiceObserver } from '../../../core/base/service-hooks'
+import type { JSONEntry } from '../../../model/entry/entry'
+import type { PageProps } from '../../../navigation/page-manager'
+import { useListedEntries } from '../use-listed-entries'
+import { SectionLoader } from './section-loader'
+import type { LoadedSections } from './section-pass'
+import { type TodayTab, TodayTabs } from './today-tabs'
+
+export interface LoadedToday extends LoadedSections {
+  /** Those of all sections. */
+  entries: JSONEntry[]
+  /** There is no news; nothing has failed. */
+  isEmpty: boolean
+  askMore: () => Promise<void>
+  askMissing: () => Promise<void>
+  /** What is there stays until the new articles come. */
+  askRefresh: () => Promise<void>
+  /** Begins with an empty page. */
+  askStartOver: () => Promise<void>
+}
+
+const RELOADING = ['density.mobile', 'entryNavigation', 'entrySort']
+
+/** The articles of one tab, section by section. */
+export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PageProps): LoadedToday {
+  const { askSections, contextStream } = TodayTabs[activeTab]
+  const loader = useMemo(() => new SectionLoader(askSections), [askSections])
+  const loaded = useSyncExternalStore(loader.subscribe, loader.getLoaded)
+  const { error, filled, hasAll, isLoading } = loaded
+  const isEmpty = hasAll && !error && filled.length === 0
+
+  useEffect(() => {
+    const observer = {
+      onSectionsReplaced() {
+        pageManager.getNavigo().clearEntries()
+        pageManager.scrollToTop()
+      },
+    }
+    loader.registerObserver(observer)
+    void loader.askReload()
+    return () => {
+      loader.unregisterObserver(observer)
+      loader.stop()
+    }
+  }, [loader, pageManager])
+
+  const entries = useMemo(() => filled.flatMap((section) => section.entries), [filled])
+  useListedEntries({ contextStream, entries, pageManager })
+
+  const { prefContext } = pageInfo
+  const preferenceObserver = useMemo(
+    () => ({
+      onPreferenceChanged(name: string, _value: unknown, contextId = prefContext) {
+        if (RELOADING.includes(name) && contextId === prefContext) void loader.askReload()
+      },
+    }),
+    [loader, prefContext],
+  )
+  useServiceObserver('preferences', preferenceObserver)
+
+  const readerObserver = useMemo(() => ({ onEntryBuried: loader.remove }), [loader])
+  useServiceObserver('reader', readerObserver)
+
+  const hasNothing = filled.length === 0 && !isLoading
+  const appObserver = useMemo(
+    () => ({
+      onAppStateChange(isActive: boolean) {
+        if (isActive && hasNothing) void loader.askRefresh()
+      },
+    }),
+    [loader, hasNothing],
+  )
+  useServiceObserver('tabsManager', appObserver)
+
+  const { askMissing, askMore, askReload, askRefresh, askStartOver } = loader
+  return {
+    ...loaded,
+    entries,
+    isEmpty,
+    askMissing,
+    askMore,
+    // Nothing in the account changes what everybody reads.
+    askRefresh: activeTab === 'explore' ? askReload : askRefresh,
+    askStartOver,
+  }
+}
