@@ -1,12 +1,15 @@
-import { type RefObject, useContext, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { forceHttps } from '../../../model/address/secure-url'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isYouTubeFeed } from '../../../model/library/youtube'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager } from '../../../navigation/page-manager'
 import { classNames } from '../../../ui/kit/base/class-names'
+import { Loading } from '../../../ui/kit/display/Loading'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import './ArticleBody.css'
+import { HighlightMarkers } from '../annotations/HighlightMarkers'
+import { HighlightController } from '../annotations/highlight-controller'
 import { ArticleMedia } from './article-media'
 import { followLinks } from './follow-links'
 import { MobileContentRenderer } from './MobileContentRenderer'
@@ -24,6 +27,9 @@ interface ArticleBodyProps {
 
 /** The reader has begun to read, in px. */
 const READING = 40
+/** From this many characters on, an article would hold up the page around it. */
+const LONG = 200_000
+const PAGE_OPENING_TIME = 400
 
 /**
  * What a publisher wrote, with all that happens to it: pictures, links, highlights. Nothing else touches it, and another
@@ -37,7 +43,9 @@ export function ArticleBody({
 }: ArticleBodyProps) {
   const ownRef = useRef<HTMLDivElement>(null)
   const bodyRef = ref ?? ownRef
-  useMedia(bodyRef, entry, pageManager)
+  const isReady = useIsReady(entry)
+  useMedia(bodyRef, entry, pageManager, isReady)
+  const highlights = useHighlights(bodyRef, entry, isReady)
   const { isNewsletter, isWellFormattedNewsletter, youtube } = entry.metadata
   const block = isNewsletter ? 'MobileFullEntry__newsletter-body' : 'MobileFullEntry__body'
   return (
@@ -54,15 +62,18 @@ export function ArticleBody({
       dir={entry.isContentRTL({ showOriginalToggleOn: true }) ? 'rtl' : undefined}
       lang={entry.jsonInfo.language}
     >
-      <FeaturedVisual entry={entry} />
-      {isYouTubeFeed(entry.feedId) && youtube ? (
-        <YouTubeFeedRenderer entry={entry} />
-      ) : (
-        <MobileContentRenderer
-          entry={entry}
-          shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
-        />
-      )}
+      {!isReady && <Loading />}
+      {isReady && <FeaturedVisual entry={entry} />}
+      {isReady &&
+        (isYouTubeFeed(entry.feedId) && youtube ? (
+          <YouTubeFeedRenderer entry={entry} />
+        ) : (
+          <MobileContentRenderer
+            entry={entry}
+            shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+          />
+        ))}
+      {highlights && <HighlightMarkers controller={highlights} />}
     </div>
   )
 }
@@ -87,11 +98,26 @@ function FeaturedVisual({ entry }: { entry: JSONEntry }) {
   )
 }
 
-function useMedia(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry, pageManager: PageManager) {
+/** The page stands first, and what is long comes after it. */
+function useIsReady(entry: JSONEntry): boolean {
+  const [isReady, setIsReady] = useState(() => entry.getContent().length < LONG)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), PAGE_OPENING_TIME)
+    return () => clearTimeout(timer)
+  }, [])
+  return isReady
+}
+
+function useMedia(
+  bodyRef: RefObject<HTMLElement | null>,
+  entry: JSONEntry,
+  pageManager: PageManager,
+  isReady: boolean,
+) {
   const scroller = useContext(PageScrollElementContext)
   useLayoutEffect(() => {
     const body = bodyRef.current
-    if (!body) return
+    if (!body || !isReady) return
     const resize = corvane.service('resize')
     const media = new ArticleMedia(body, entry, scroller)
     media.start()
@@ -111,5 +137,25 @@ function useMedia(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry, page
       pageManager.unregisterObserver(scrollObserver)
       media.stop()
     }
-  }, [bodyRef, entry, pageManager, scroller])
+  }, [bodyRef, entry, isReady, pageManager, scroller])
+}
+
+function useHighlights(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry, isReady: boolean) {
+  const [highlights, setHighlights] = useState<HighlightController>()
+  // In time for the first frame.
+  useLayoutEffect(() => {
+    const body = bodyRef.current
+    if (!body || !isReady) return
+    const controller = new HighlightController(entry, body)
+    const tellFailure = (error: unknown) => corvane.service('toast').showError(error)
+    const observer = { onSharedMenuHighlight: () => void controller.add().catch(tellFailure) }
+    corvane.service('sharedMenu').registerObserver(observer)
+    controller.render().catch((error) => console.error('the highlights are not drawn', error))
+    setHighlights(controller)
+    return () => {
+      corvane.service('sharedMenu').unregisterObserver(observer)
+      controller.destroy()
+    }
+  }, [bodyRef, entry, isReady])
+  return highlights
 }

@@ -21,8 +21,10 @@ export class KeptPlace {
   /** Now. What follows moves, unless the reader is past it. */
   change(element: Element, work: () => void) {
     const { scroller } = this
-    const { bottom } = element.getBoundingClientRect()
-    if (!scroller || bottom > scroller.getBoundingClientRect().top) return work()
+    const isPassed =
+      scroller && element.getBoundingClientRect().bottom <= scroller.getBoundingClientRect().top
+    // Some web views keep the place by themselves.
+    if (!isPassed || getComputedStyle(scroller).overflowAnchor === 'auto') return work()
     const { scrollHeight } = scroller
     work()
     scroller.scrollTop += scroller.scrollHeight - scrollHeight

@@ -4,6 +4,7 @@ import { type Inset, takeInsets } from './article-insets'
 import { cleanArticleNode } from './clean-article-node'
 import { cleanNewsletterHtml } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
+import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { embedPosts } from './social-posts'
@@ -29,7 +30,9 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   if (!isNewsletter) holdWideParts(text)
   customizePublisherMarkup(text)
   embedPosts(text)
-  return { text, insets: takeInsets(text, entry) }
+  const insets = takeInsets(text, entry)
+  groupBlocks(text)
+  return { text, insets }
 }
 
 /** Pictures that nobody sees tell their sender who reads, and when. */

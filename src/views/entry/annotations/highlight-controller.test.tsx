@@ -1,0 +1,119 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
+import type { Annotation, EntryJson } from '../../../model/entry/entry-json'
+import { makeEntry } from '../../../model/entry/fake-entry'
+import { HighlightMarkers } from './HighlightMarkers'
+import { HighlightController } from './highlight-controller'
+
+const body = document.createElement('div')
+document.body.append(body)
+
+const ada = { userId: 'ada', name: 'Ada' }
+const ben = { userId: 'ben', name: 'Ben' }
+
+function open(html: string, json: Partial<EntryJson> = {}, ixoHighlightsPref = 'yes') {
+  body.innerHTML = html
+  const entry = makeEntry(json)
+  const services = fakeServices({
+    preferences: { getPreference: () => ixoHighlightsPref },
+    shortcuts: { claim() {}, unclaim() {} },
+    reader: {
+      askLookupEntry: async () => entry,
+      askAddAnnotation: vi.fn(async (_entry, note) => {
+        entry.addAnnotation({ id: 'new', authorUser: ada, ...note } as Annotation)
+        services.reader.fire('onEntryAnnotationsChanged', 'entry')
+      }),
+      askDeleteAnnotation: vi.fn(async (_entryId, id) => {
+        entry.deleteAnnotation(id)
+        services.reader.fire('onEntryAnnotationsChanged', 'entry')
+      }),
+    },
+  })
+  return { controller: new HighlightController(entry, body), reader: services.reader }
+}
+
+const highlight = (id: string, text: string, start: number, authorUser = ada): Annotation => ({
+  id,
+  authorUser,
+  highlight: { text, start, end: start + text.length, version: 1 },
+})
+
+/** The text with "[" and "]" around what people have marked, "{" and "}" around what the AI has. */
+function read() {
+  const copy = body.cloneNode(true) as HTMLElement
+  for (const marker of copy.querySelectorAll('.HighlightMarker')) marker.remove()
+  for (const piece of copy.querySelectorAll('.TextHighlight')) piece.replaceWith(`[${piece.textContent}]`)
+  for (const piece of copy.querySelectorAll('.TextHighlight--ixo'))
+    piece.replaceWith(`{${piece.textContent}}`)
+  return copy.textContent
+}
+
+beforeEach(() => getSelection()?.removeAllRanges())
+
+test('a selection over two paragraphs and a link is kept, drawn, and taken away without a trace', async () => {
+  const html = '<p>The <a href="#a">last tram</a> waits.</p>\n<p>Nobody speaks.</p>'
+  const { controller, reader } = open(html)
+  await controller.render()
+  const [first, second] = body.querySelectorAll('p')
+  // Backwards.
+  getSelection()?.setBaseAndExtent(
+    second?.firstChild as Text,
+    6,
+    first?.querySelector('a')?.firstChild as Text,
+    5,
+  )
+  const adding = controller.add()
+  getSelection()?.removeAllRanges()
+  await adding
+  expect(reader.askAddAnnotation).toHaveBeenCalledWith(expect.anything(), {
+    comment: '',
+    contextStream: undefined,
+    highlight: { start: 9, end: 27, text: 'tram waits.\n\nNobody', version: 1 },
+  })
+  await expect.poll(read).toBe('The last [tram][ waits.]\n[Nobody] speaks.')
+
+  await render(<HighlightMarkers controller={controller} />)
+  await page.getByRole('img', { name: 'Ada' }).click()
+  await page.getByRole('button', { name: 'Delete highlight' }).click()
+  await expect.poll(() => body.innerHTML).toBe(html)
+  expect(reader.askDeleteAnnotation).toHaveBeenCalledWith('entry', 'new')
+})
+
+test.each([
+  ['where it was', 'tram', 4, '<p>The [tram] waits. A tram.</p>'],
+  ['where its words have moved to', 'tram', 6, '<p>The [tram] waits. A tram.</p>'],
+  ['nowhere when the words are gone', 'train', 4, '<p>The tram waits. A tram.</p>'],
+  ['nowhere beyond the end', 'tram', 400, '<p>The tram waits. A tram.</p>'],
+])('a highlight is drawn %s', async (_case, text, start, marked) => {
+  const { controller } = open('<p>The tram waits. A tram.</p><p>No tram.</p>', {
+    annotations: [highlight('1', text, start)],
+  })
+  await controller.render()
+  expect(`<p>${read()}</p>`).toBe(marked.replace('</p>', 'No tram.</p>'))
+})
+
+test('the AI marks what nobody else has, also with other blanks; others can’t be deleted', async () => {
+  const json = {
+    annotations: [highlight('1', 'The tram waits.', 0, ben)],
+    ixoSummary: { sentences: [{ text: 'tram waits. For' }, { text: 'For the bakers.' }] },
+    commonTopics: [
+      { id: 'bread', mentions: [{ text: 'smell' }] },
+      { id: 'other', mentions: [{ text: 'yeast' }] },
+    ],
+    searchTerms: { parts: [{ id: 'bread' }] },
+  }
+  const html = '<p>The tram waits. For&nbsp;the <b>bakers</b>. They smell of yeast.</p>'
+  const { controller } = open(html, json)
+  await controller.render()
+  await controller.render()
+  expect(read()).toBe('[The tram waits.] {For\u00a0the }{bakers}{.} They {smell} of yeast.')
+  await render(<HighlightMarkers controller={controller} />)
+  await expect.element(page.getByRole('img', { name: 'Ben' })).toBeVisible()
+  expect(page.getByRole('button').elements()).toHaveLength(1)
+
+  const quiet = open(html, json, 'no')
+  await quiet.controller.render()
+  expect(read()).toBe('[The tram waits.] For\u00a0the bakers. They smell of yeast.')
+})

@@ -1,0 +1,184 @@
+import type { ReactNode } from 'react'
+import { Observable } from '../../../core/base/observable'
+import { getPartIcon } from '../../../model/ai/part-icon'
+import type { JSONEntry } from '../../../model/entry/entry'
+import type { Highlight } from '../../../model/entry/entry-json'
+import { getIxoSummarySentences } from '../../../model/entry/entry-labels'
+import { isAutoTranslationEnabled } from '../../../model/language/translation'
+import { isProductAnnouncementUrl } from '../../../model/product-site'
+import { Icon } from '../../../ui/icons'
+import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { findPassage, locate, type Passage, readText, unwrap, widen, wrapPassage } from './passages'
+import { SummarySentenceMarker } from './SummarySentenceMarker'
+import { UserHighlightEndMarker } from './UserHighlightEndMarker'
+
+/** Something to show at the end of a highlight. */
+export interface HighlightMarker {
+  id: string
+  container: HTMLElement
+  element: ReactNode
+}
+
+interface HighlightEvents {
+  onHighlightsChanged: []
+}
+
+/** Of the passage, and of an entity's button that it covers. */
+const looks = {
+  user: { passage: 'TextHighlight', entity: 'InlineEntity--highlighted' },
+  ixo: { passage: 'TextHighlight--ixo', entity: 'InlineEntity--ixo-highlighted' },
+}
+
+type Kind = keyof typeof looks
+
+/** Draws the highlights of the team and of the assistant over the text of an article, and makes new ones. */
+export class HighlightController extends Observable<HighlightEvents> {
+  private entry: JSONEntry
+  private readonly body: HTMLElement
+  private readonly contextStream?: string
+  private markers: readonly HighlightMarker[] = []
+  private drawn: { passage: Passage; kind: Kind }[] = []
+  /** Take back what was drawn. */
+  private undo: (() => void)[] = []
+  private isDestroyed = false
+
+  constructor(entry: JSONEntry, body: HTMLElement, contextStream?: string) {
+    super()
+    this.entry = entry
+    this.body = body
+    this.contextStream = contextStream
+    corvane.service('reader').registerObserver(this)
+  }
+
+  override destroy() {
+    super.destroy()
+    this.isDestroyed = true
+    corvane.service('reader').unregisterObserver(this)
+    this.clear()
+  }
+
+  subscribe = (onHighlightsChanged: () => void): (() => void) => {
+    const observer = { onHighlightsChanged }
+    this.registerObserver(observer)
+    return () => this.unregisterObserver(observer)
+  }
+
+  /** The same list until it changes. */
+  getMarkers = (): readonly HighlightMarker[] => this.markers
+
+  onEntryAnnotationsChanged(entryId: string) {
+    if (entryId === this.entry.id) void this.render()
+  }
+
+  /** Keeps what is selected. Whoever calls it may take the selection away at once. */
+  async add(): Promise<void> {
+    const selection = getSelection()
+    const passage = this.locateSelection()
+    if (!selection || !passage) return
+    const highlight = { ...passage, text: String(selection), version: 1 }
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    await corvane
+      .service('reader')
+      .askAddAnnotation(this.entry, { comment: '', contextStream: this.contextStream, highlight })
+    getSelection()?.removeAllRanges()
+  }
+
+  async delete(annotationId: string): Promise<void> {
+    await corvane.service('reader').askDeleteAnnotation(this.entry.id, annotationId)
+  }
+
+  /** Whether what is selected may become a highlight. */
+  isHighlightable(): boolean {
+    if (isAutoTranslationEnabled(this.entry.jsonInfo.language)) return false
+    const passage = this.locateSelection()
+    return Boolean(passage && String(getSelection()).trim() && !this.overlaps(passage, 'user'))
+  }
+
+  private locateSelection(): Passage | undefined {
+    const selection = getSelection()
+    return selection?.rangeCount ? locate(this.body, selection.getRangeAt(0)) : undefined
+  }
+
+  /** Draws all anew. */
+  async render(): Promise<void> {
+    this.entry = await corvane.service('reader').askLookupEntry(this.entry.id)
+    if (this.isDestroyed) return
+    this.clear()
+    this.drawUserHighlights()
+    const isOurs = isProductAnnouncementUrl(this.entry.feedId)
+    const isWanted = corvane.service('preferences').getPreference('ixoHighlightsPref') === 'yes'
+    if (isWanted && !isOurs) this.drawIxoHighlights()
+    this.fire('onHighlightsChanged')
+  }
+
+  private clear() {
+    for (const undo of this.undo) undo()
+    this.undo = []
+    this.drawn = []
+    this.markers = []
+  }
+
+  private drawUserHighlights() {
+    for (const annotation of this.entry.listAnnotations()) {
+      const passage = annotation.highlight && this.findHighlight(annotation.highlight)
+      if (!passage) continue
+      const onDeleteClick = () => this.delete(annotation.id)
+      this.draw(passage, 'user', <UserHighlightEndMarker {...{ annotation, onDeleteClick }} />)
+    }
+  }
+
+  /** The article may have changed since: then the words count, near to where they stood. */
+  private findHighlight({ start, end, text }: Highlight): Passage | undefined {
+    const article = readText(this.body)
+    const passage = { start, end }
+    const same = findPassage(article, text, passage)
+    if (same?.start === start && same.end === end) return passage
+    const around = widen(this.body, passage)
+    return around && findPassage(article, text, around)
+  }
+
+  private drawIxoHighlights() {
+    const { entry } = this
+    const wantedIds = entry.getAllEntrySearchTermsPartIds()
+    for (const part of [...entry.listCommonTopics(), ...entry.listBusinessEvents()]) {
+      if (!wantedIds.has(part.id)) continue
+      const icon = <Icon glyph={partGlyphs[getPartIcon(part)]} className="TextHighlight__icon" />
+      for (const { text } of part.mentions ?? []) this.drawIxoHighlight(text, icon)
+    }
+    for (const sentence of getIxoSummarySentences(entry)) {
+      this.drawIxoHighlight(sentence, <SummarySentenceMarker entryId={entry.id} />)
+    }
+  }
+
+  /** Only where nothing is marked yet: what people have marked comes first. */
+  private drawIxoHighlight(words: string, marker: ReactNode) {
+    const passage = findPassage(readText(this.body), words)
+    if (passage && !this.overlaps(passage)) this.draw(passage, 'ixo', marker)
+  }
+
+  private overlaps({ start, end }: Passage, kind?: Kind): boolean {
+    return this.drawn.some(
+      (other) => (!kind || other.kind === kind) && other.passage.start < end && start < other.passage.end,
+    )
+  }
+
+  private draw(passage: Passage, kind: Kind, element: ReactNode) {
+    const wrappers = wrapPassage(this.body, passage, looks[kind].passage)
+    const last = wrappers.at(-1)
+    if (!last) return
+    const container = document.createElement('span')
+    container.className = 'HighlightMarker'
+    last.after(container)
+    this.drawn.push({ passage, kind })
+    this.markers = [...this.markers, { id: `highlight${this.markers.length}`, container, element }]
+
+    const entityClass = looks[kind].entity
+    const entities = new Set(wrappers.flatMap((wrapper) => wrapper.closest('.InlineEntity') ?? []))
+    for (const entity of entities) entity.classList.add(entityClass)
+    this.undo.push(() => {
+      container.remove()
+      for (const wrapper of wrappers) unwrap(wrapper)
+      for (const entity of entities) entity.classList.remove(entityClass)
+    })
+  }
+}

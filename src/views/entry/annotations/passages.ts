@@ -1,0 +1,108 @@
+/** A part of an article, counted over its text without any markup. */
+export interface Passage {
+  start: number
+  end: number
+}
+
+/** What the app itself has put into an article is no part of its text. */
+const insertions = '.HighlightMarker, .rarozare-header__metadata'
+
+export function readText(body: Element): string {
+  return listTexts(body)
+    .map(({ data }) => data)
+    .join('')
+}
+
+/** The part of a selection that lies in the article; nothing when none does. */
+export function locate(body: Element, range: Range): Passage | undefined {
+  let position = 0
+  let passage: Passage | undefined
+  for (const text of listTexts(body)) {
+    if (range.intersectsNode(text)) {
+      const from = text === range.startContainer ? range.startOffset : 0
+      const to = text === range.endContainer ? range.endOffset : text.length
+      passage = { start: passage?.start ?? position + from, end: position + to }
+    }
+    position += text.length
+  }
+  return passage && passage.start < passage.end ? passage : undefined
+}
+
+/**
+ * Where the words stand first, in all of the text or in a part of it. Blanks may differ: between paragraphs a selection
+ * has some, and the text has none.
+ */
+export function findPassage(
+  text: string,
+  words: string,
+  { start, end }: Passage = { start: 0, end: text.length },
+): Passage | undefined {
+  const pattern = words.trim().split(/\s+/).map(escapePattern).join('\\s*')
+  const match = pattern ? new RegExp(pattern).exec(text.slice(start, end)) : null
+  return match ? { start: start + match.index, end: start + match.index + match[0].length } : undefined
+}
+
+function escapePattern(text: string): string {
+  return text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
+}
+
+/** The text of the element that holds all of a passage. */
+export function widen(body: Element, { start, end }: Passage): Passage | undefined {
+  const [first, last] = [findText(body, start), findText(body, end - 1)]
+  if (!first || !last) return undefined
+  const range = document.createRange()
+  range.setStart(first, 0)
+  range.setEnd(last, last.length)
+  const { commonAncestorContainer: holder } = range
+  range.selectNodeContents(holder instanceof Text ? (holder.parentNode ?? holder) : holder)
+  return locate(body, range)
+}
+
+function findText(body: Element, place: number): Text | undefined {
+  let position = 0
+  return listTexts(body).find((text) => {
+    position += text.length
+    return position > place
+  })
+}
+
+/**
+ * Puts spans of a class around a passage, one for each piece of text without markup within. Between blocks, where only
+ * the markup has blanks, none may stand.
+ */
+export function wrapPassage(body: Element, { start, end }: Passage, className: string): HTMLElement[] {
+  let position = 0
+  const pieces: Text[] = []
+  for (const text of listTexts(body)) {
+    const from = Math.max(start - position, 0)
+    const to = Math.max(Math.min(end - position, text.length), from)
+    position += text.length
+    if (!text.data.slice(from, to).trim()) continue
+    const piece = from > 0 ? text.splitText(from) : text
+    if (to - from < piece.length) piece.splitText(to - from)
+    pieces.push(piece)
+  }
+  return pieces.map((piece) => {
+    const wrapper = document.createElement('span')
+    wrapper.className = className
+    piece.replaceWith(wrapper)
+    wrapper.append(piece)
+    return wrapper
+  })
+}
+
+export function unwrap(wrapper: Element) {
+  const parent = wrapper.parentNode
+  wrapper.replaceWith(...wrapper.childNodes)
+  parent?.normalize()
+}
+
+function listTexts(body: Element): Text[] {
+  const walker = document.createTreeWalker(body, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT, (node) => {
+    if (node instanceof Text) return NodeFilter.FILTER_ACCEPT
+    return (node as Element).matches(insertions) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_SKIP
+  })
+  const texts: Text[] = []
+  while (walker.nextNode()) texts.push(walker.currentNode as Text)
+  return texts
+}
