@@ -3,11 +3,11 @@ import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { Check, EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
-import { H5 } from '../../../ui/kit/base/Heading'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
 import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { RowsHeading } from '../saving/RowsHeading'
 import { useList } from '../saving/use-list'
 
 const sections = [
@@ -32,9 +32,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
         if (shown.length === 0) return null
         return (
           <section key={kind}>
-            <H5 tagName="h2" light className="EvernotePage__heading">
-              {heading}
-            </H5>
+            <RowsHeading>{heading}</RowsHeading>
             {shown.map((notebook) => (
               <NotebookRow key={notebook.guid} entryId={pageInfo.key ?? ''} notebook={notebook} />
             ))}

@@ -3,13 +3,13 @@ import { type Occasions, useServiceValue } from '../../../core/base/service-hook
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { TagJson } from '../../../model/library/tag'
 import { Board, Bookmark, Check, Icon } from '../../../ui/icons'
-import { H5 } from '../../../ui/kit/base/Heading'
 import { StrongText } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
 import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { RowsHeading } from './RowsHeading'
 import { useList } from './use-list'
 
 type ShownBoard = Pick<TagJson, 'id' | 'label'>
@@ -73,9 +73,7 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
         ([heading, boards]) =>
           boards.length > 0 && (
             <section key={heading}>
-              <H5 tagName="h2" light className="SaveEntryPageBoards__heading">
-                {heading}
-              </H5>
+              <RowsHeading>{heading}</RowsHeading>
               {boards.map((board) => (
                 <BoardRow
                   key={board.id}

@@ -2,10 +2,10 @@ import type { Collection } from '../../../model/library/collection'
 import { getAllCategoryId, getEnterpriseAllCategoryId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { All, Folder } from '../../../ui/icons'
-import { H5 } from '../../../ui/kit/base/Heading'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PickRow } from './PickRow'
+import { RowsHeading } from './RowsHeading'
 import { useList } from './use-list'
 
 /** A folder, or all of the user's or the team's sources. */
@@ -64,11 +64,7 @@ function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionS
   const { id: allId, label } = all
   return (
     <>
-      {heading && (
-        <H5 tagName="h2" light>
-          {heading}
-        </H5>
-      )}
+      {heading && <RowsHeading>{heading}</RowsHeading>}
       {!folders && <Loading pageCentered />}
       {folders && hasNoneOption && <PickRow label="None" onClick={() => onCollectionSelect?.()} />}
       {folders?.map((folder) => (

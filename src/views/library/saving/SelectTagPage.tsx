@@ -1,10 +1,10 @@
 import type { Tag } from '../../../model/library/tag'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Board } from '../../../ui/icons'
-import { H5 } from '../../../ui/kit/base/Heading'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PickRow } from './PickRow'
+import { RowsHeading } from './RowsHeading'
 import { useList } from './use-list'
 
 export interface SelectTagProps {
@@ -66,9 +66,7 @@ function Boards({ boards, heading, onSelect }: BoardsProps) {
   if (boards.length === 0) return null
   return (
     <>
-      <H5 tagName="h2" light className="SelectTagPage__heading">
-        {heading}
-      </H5>
+      <RowsHeading>{heading}</RowsHeading>
       {boards.map((board) => (
         <PickRow
           key={board.id}
