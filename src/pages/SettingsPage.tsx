@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SettingsPage as default } from '../views/library/account/SettingsPage'
