@@ -4,8 +4,8 @@ import { hapticFeedback } from '../../core/shell/shell'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
 import type { PageManager } from '../../navigation/page-manager'
-import { Icon, Options } from '../../ui/icons'
 import { classNames } from '../../ui/kit/base/class-names'
+import { DeepPressButton } from '../../ui/mobile/row/DeepPressButton'
 import { ForceTouchable } from '../../ui/motion/ForceTouchable'
 import { EntryActionsDrawer } from './EntryActionsDrawer'
 import './MobileEntry.css'
@@ -97,7 +97,7 @@ export function MobileEntry({
           {...{ density, displayMode, entry, layout, theme }}
           isInColumns={isWide && density === 'compact' && layout === 'titleOnly'}
         />
-        {pageManager && <ActionsButton title={entry.getTitle()} onClick={showActions} />}
+        {pageManager && <DeepPressButton label={`Actions for ${entry.getTitle()}`} onClick={showActions} />}
       </article>
     </ForceTouchable>
   )
@@ -131,22 +131,5 @@ export function MobileEntry({
         <LessLikeThisDrawer entry={entry} onClose={() => setIsFeedbackDrawerOpen(false)} />
       )}
     </>
-  )
-}
-
-/** For those who can't press long. It shows while it has the focus. */
-function ActionsButton({ title, onClick }: { title: string; onClick: () => void }) {
-  return (
-    <button
-      type="button"
-      aria-label={`Actions for ${title}`}
-      className="MobileEntry__actions"
-      onClick={(event) => {
-        event.stopPropagation()
-        onClick()
-      }}
-    >
-      <Icon glyph={Options} />
-    </button>
   )
 }

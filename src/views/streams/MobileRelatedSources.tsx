@@ -1,5 +1,6 @@
 import { useAsked } from '../../core/base/service-hooks'
 import { H5 } from '../../ui/kit/base/Heading'
+import { MobileFeed } from './cards/MobileFeed'
 
 /** Sources like the one that somebody looks at. Without any, nothing. */
 export function MobileRelatedSources({ feedId }: { feedId: string }) {
@@ -14,6 +15,9 @@ export function MobileRelatedSources({ feedId }: { feedId: string }) {
       <H5 light tagName="h2" className="MobileRelatedSources__heading">
         Discover
       </H5>
+      {feeds.map((feed) => (
+        <MobileFeed key={feed.id} feed={feed} />
+      ))}
     </div>
   )
 }
