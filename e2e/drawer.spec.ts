@@ -66,3 +66,22 @@ test('"Logout" leads to signing up; tapped again meanwhile, it signs out once', 
   await expect(page.getByRole('heading', { name: 'Personalize your Tandro' })).toBeInViewport()
   expect(signOuts).toBe(1)
 })
+
+test('a folder stays open after a reload, and renaming a source leads back to it', async ({ app, page }) => {
+  const source = page.getByRole('button', { name: 'Ledgerline', exact: true })
+  await app.start('admin')
+  await app.tab('More').tap()
+  const save = page.waitForResponse(/v3\/preferences/)
+  await page.getByRole('button', { name: 'Feeds of Work' }).tap()
+  await expect(source).toBeInViewport()
+
+  await save
+  await page.reload()
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Edit' }).tap()
+  await page.getByRole('button', { name: 'More Ledgerline' }).tap()
+  await page.getByRole('button', { name: 'Rename' }).tap()
+  await expect(source).not.toBeInViewport()
+  await page.evaluate(() => phone.pressBack())
+  await expect(source).toBeInViewport()
+})
