@@ -11,6 +11,8 @@ interface ConfirmationDrawerProps {
   body?: ReactNode
   cancelLabel?: string
   description?: ReactNode
+  /** False for what can be undone. */
+  isDangerous?: boolean
   isLoading?: boolean
   /**
    * The drawer waits for it and can't be closed meanwhile. It stays open when that fails: whoever acts also tells what
@@ -21,12 +23,13 @@ interface ConfirmationDrawerProps {
   title?: string
 }
 
-/** Asks before something is done that can't be taken back. */
+/** Asks before something is done, above all what can't be taken back. */
 export function ConfirmationDrawer({
   actionLabel,
   body,
   cancelLabel = 'Cancel',
   description,
+  isDangerous = true,
   isLoading = false,
   onClick,
   onCloseDrawer,
@@ -61,7 +64,13 @@ export function ConfirmationDrawer({
       )}
       {body}
       <ButtonRow wrap className="ConfirmationDrawer__buttons">
-        <Button fullWidth color="danger" label={actionLabel} loading={isBusy} onClick={act} />
+        <Button
+          fullWidth
+          color={isDangerous ? 'danger' : undefined}
+          label={actionLabel}
+          loading={isBusy}
+          onClick={act}
+        />
         <Button fullWidth disabled={isBusy} importance="secondary" label={cancelLabel} onClick={close} />
       </ButtonRow>
     </Drawer>

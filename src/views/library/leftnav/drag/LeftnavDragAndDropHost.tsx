@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from '../../../../ui/kit/base/VisuallyHidden'
+import { ConfirmationDrawer } from '../../../../ui/mobile/drawer/ConfirmationDrawer'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
+import { CannotDrop } from './CannotDrop'
 import { carryRow } from './carry-row'
-import { CannotDrop, DropQuestion } from './DropQuestion'
 import { type DragRow, type DropPlace, findDraggedRow, findNextPlace } from './drag-rows'
 import { dropRow } from './drop-row'
 
@@ -10,7 +11,7 @@ const HANDLE = '.MobileLeftnavListRow__handle'
 
 interface Question {
   title: string
-  detail: string
+  detail?: string
   answer: (isConfirmed: boolean) => void
 }
 
@@ -23,7 +24,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
   const [lastMove, setLastMove] = useState<string>()
 
   const drop = useEffectEvent((dragged: DragRow, place: DropPlace) => {
-    const askConfirmDrop = (title: string, detail = '') =>
+    const askConfirmDrop = (title: string, detail?: string) =>
       new Promise<boolean>((answer) => setQuestion({ title, detail, answer }))
     const openCannotDrop = () => setCannotDrop(true)
     void dropRow(dragged, place, { askConfirmDrop, openCannotDrop })
@@ -66,7 +67,20 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
       <VisuallyHidden>
         <output>{lastMove}</output>
       </VisuallyHidden>
-      {question && <DropQuestion {...question} onClose={() => setQuestion(undefined)} />}
+      {question && (
+        <ConfirmationDrawer
+          title={question.title}
+          description={question.detail}
+          isDangerous={false}
+          actionLabel="Confirm"
+          onClick={() => question.answer(true)}
+          onCloseDrawer={() => {
+            // The first answer counts.
+            question.answer(false)
+            setQuestion(undefined)
+          }}
+        />
+      )}
       {cannotDrop && <CannotDrop onClose={() => setCannotDrop(false)} />}
     </>
   )

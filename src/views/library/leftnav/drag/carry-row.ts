@@ -14,8 +14,9 @@ interface CarriedRow {
 }
 
 /**
- * Lets a copy of a row follow the finger or the mouse that has pressed its handle, and shows where it would land.
- * Answers how to put it back; so do the Escape key, a second finger, and the phone when it takes the touch away.
+ * Lets a copy of a row follow the finger that has pressed its handle, or the mouse, which `followFinger` doesn't know;
+ * and shows where it would land. Answers how to put it back. So do the Escape key, a second finger, and the phone when
+ * it takes the touch away.
  */
 export function carryRow(
   { element, row, list }: CarriedRow,
