@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { CreateBoardPage as default } from '../views/library/arranging/CreateBoardPage'

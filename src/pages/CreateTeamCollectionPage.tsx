@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { CreateTeamCollectionPage as default } from '../views/library/arranging/CreateTeamCollectionPage'

@@ -18,7 +18,12 @@ export interface CollectionJson {
 }
 
 /** A folder to save. A new one has no id yet. */
-export type CollectionDraft = Partial<Omit<CollectionJson, 'feeds'>> & { label: string; feeds?: FiledFeed[] }
+export type CollectionDraft = Partial<Omit<CollectionJson, 'feeds'>> & {
+  label: string
+  feeds?: FiledFeed[]
+  /** Who makes a folder of the team follows it. */
+  subscribed?: boolean
+}
 
 /** A folder of sources, completed by `normalizeCollections`. */
 export interface Collection extends CollectionJson {

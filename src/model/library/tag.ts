@@ -26,6 +26,8 @@ export type TagDraft = Partial<TagJson> & {
   label: string
   /** The personal board whose articles a new board of the team takes over. */
   importTag?: string
+  /** Who makes a board of the team follows it. */
+  subscribed?: boolean
 }
 
 /** A board of saved articles, completed by `normalizeTag`. */

@@ -1,6 +1,6 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import { pageRoute } from '../../../model/address/page-route'
-import type { Collection } from '../../../model/library/collection'
+import type { CollectionJson } from '../../../model/library/collection'
 import { Add, Check, Icon } from '../../icons'
 import { Button, type ButtonProps } from '../../kit/base/Button'
 
@@ -9,7 +9,7 @@ interface FollowSourceButtonProps extends Pick<ButtonProps, 'className' | 'impor
   feedTitle?: string
   hideIcons?: boolean
   label?: string
-  onSourceFollowed?: (feedId: string, folder: Collection) => void
+  onSourceFollowed?: (feedId: string, folder: CollectionJson) => void
   /** The source goes into one folder only. */
   singleSelection?: boolean
 }

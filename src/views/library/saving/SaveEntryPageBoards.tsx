@@ -10,6 +10,7 @@ import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemove
 import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { RowsHeading } from './RowsHeading'
+import { useBusyRows } from './use-busy-rows'
 import { useList } from './use-list'
 
 type ShownBoard = Pick<TagJson, 'id' | 'label'>
@@ -26,7 +27,7 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
   // The cloud may have sent the article anew.
   const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
   const lists = useBoards()
-  const [busyIds, setBusyIds] = useState<string[]>([])
+  const { busyIds, change } = useBusyRows({ duration: 5000 })
   const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()
 
   if (!lists) return <Loading pageCentered />
@@ -40,25 +41,14 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
     )
   }
 
-  /** Tells what has gone wrong, and shows meanwhile that the board is busy. */
-  async function change(board: ShownBoard, askChange: () => Promise<unknown>) {
-    setBusyIds((ids) => [...ids, board.id])
-    try {
-      await askChange()
-    } catch (error) {
-      corvane.service('toast').showError(error, { duration: 5000 })
-    }
-    setBusyIds((ids) => ids.filter((id) => id !== board.id))
-  }
-
   const toggle = (board: ShownBoard) =>
-    change(board, async () => {
+    change(board.id, async () => {
       if (current.includesTag(board.id)) return reader.askUntagEntry(entry.id, board)
       const { duplicateEntry } = await reader.askTagEntries([entry.id], board, { contextStream })
       if (duplicateEntry) setBoardWithCopy(board)
     })
   const saveAnyway = (board: ShownBoard) =>
-    change(board, () => reader.askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true }))
+    change(board.id, () => reader.askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true }))
 
   const suggested = current.getFirstSuggestedLikeBoard()
   const sections: [heading: string, boards: ShownBoard[]][] = [

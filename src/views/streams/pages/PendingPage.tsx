@@ -1,8 +1,7 @@
-import { getErrorMessage } from '../../../model/error-message'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 
 interface PendingPageProps extends PageProps {
   error?: unknown
@@ -14,15 +13,7 @@ export function PendingPage({ error, onReload, pageInfo, pageManager }: PendingP
   return (
     <MobilePage pageManager={pageManager} title={undefined}>
       <div className="OpenAnimationFull" data-key={pageInfo.key}>
-        {error ? (
-          <EmptyStateWithActions
-            header="Something went wrong"
-            description={getErrorMessage(error)}
-            actions={[{ label: 'Reload', onClick: onReload }]}
-          />
-        ) : (
-          <Loading pageCentered />
-        )}
+        {error ? <PageFailure error={error} onReload={onReload} /> : <Loading pageCentered />}
       </div>
     </MobilePage>
   )

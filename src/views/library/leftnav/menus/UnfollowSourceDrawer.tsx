@@ -2,31 +2,32 @@ import pluralize from 'pluralize'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useAsked } from '../../../../core/base/service-hooks'
 import type { Collection } from '../../../../model/library/collection'
+import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { joinList } from '../../../../model/text/joined-list'
 import { Loading } from '../../../../ui/kit/display/Loading'
 import { Checkbox } from '../../../../ui/kit/form/Checkbox'
 import { ConfirmationDrawer } from '../../../../ui/mobile/drawer/ConfirmationDrawer'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
+import { askRemoveSource, askSourceHolders, type SourceHolders } from './source-holders'
 
 interface UnfollowSourceDrawerProps {
+  /** The only folder that holds it, where that is known. */
+  lastFolder?: Collection
   onClose: () => void
   streamId: string
   streamLabel?: string
 }
 
-interface Holders {
-  ownFolders: Collection[]
-  /** Only an admin may take it out of these. */
-  teamFolders: Collection[]
-}
-
 /** Asks before a source leaves all folders that hold it: those of the user, or else those of the team. */
 export function UnfollowSourceDrawer({
+  lastFolder,
   onClose,
   streamId,
   streamLabel = 'this source',
 }: UnfollowSourceDrawerProps) {
-  const { answer, error } = useAsked(() => askHolders(streamId))
+  const { answer, error } = useAsked(async () =>
+    lastFolder ? holdIn(lastFolder) : askSourceHolders(streamId),
+  )
   const [isTeamIncluded, setIsTeamIncluded] = useState(false)
   const giveUp = useEffectEvent(() => {
     corvane.service('toast').showError(error)
@@ -44,46 +45,39 @@ export function UnfollowSourceDrawer({
     )
   }
 
-  const { ownFolders, teamFolders } = answer
-  const isOwn = ownFolders.length > 0
-  const folders = isOwn ? ownFolders : teamFolders
+  const { alsoInTeam, folders, isOwn } = answer
+  const remove = () =>
+    lastFolder
+      ? corvane.service('collections').askRemoveFeed(lastFolder.id, streamId)
+      : askRemoveSource(streamId, answer, isTeamIncluded)
   return (
     <ConfirmationDrawer
       title={`Remove '${streamLabel}' from ${pluralize(isOwn ? 'Folder' : 'Team Folder', folders.length, true)}?`}
       description={`It will be removed from ${nameFolders(folders)}.`}
       body={
-        isOwn &&
-        teamFolders.length > 0 && (
+        alsoInTeam.length > 0 && (
           <Checkbox checked={isTeamIncluded} onChange={() => setIsTeamIncluded(!isTeamIncluded)}>
-            {`Also remove it from ${pluralize('Team Folder', teamFolders.length, true)}, `}
-            {teamFolders.length > 1 && 'including '}
-            {nameFolders(teamFolders)}.
+            {`Also remove it from ${pluralize('Team Folder', alsoInTeam.length, true)}, `}
+            {alsoInTeam.length > 1 && 'including '}
+            {nameFolders(alsoInTeam)}.
           </Checkbox>
         )
       }
       actionLabel="Yes, Remove"
-      onClick={() => askRemove(streamId, answer, isTeamIncluded)}
+      onClick={() => tellRemoval(remove)}
       onCloseDrawer={onClose}
     />
   )
 }
 
-async function askHolders(feedId: string): Promise<Holders> {
-  const [ownFolders, teamFolders] = await Promise.all([
-    corvane.service('personalcollections').askListCollectionsForFeed(feedId),
-    corvane.isUserAdmin() ? corvane.service('enterprisecollections').askListCollectionsForFeed(feedId) : [],
-  ])
-  return { ownFolders, teamFolders }
+function holdIn(folder: Collection): SourceHolders {
+  return { folders: [folder], isOwn: classifyStreamId(folder.id).isPersonal, alsoInTeam: [] }
 }
 
-async function askRemove(feedId: string, { ownFolders, teamFolders }: Holders, isTeamIncluded: boolean) {
+async function tellRemoval(ask: () => Promise<unknown>) {
   const toast = corvane.service('toast')
-  const isOwn = ownFolders.length > 0
   try {
-    if (isOwn) await corvane.service('personalcollections').askRemoveFeedFromAll(feedId)
-    if (teamFolders.length > 0 && (isTeamIncluded || !isOwn)) {
-      await corvane.service('enterprisecollections').askRemoveFeedFromAll(feedId)
-    }
+    await ask()
     toast.showMessage('Feed Removed')
   } catch (error) {
     toast.showError(error)

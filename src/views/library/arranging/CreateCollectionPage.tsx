@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { askWithin } from '../../../core/base/ask-within'
+import { useAsked } from '../../../core/base/service-hooks'
+import { getErrorMessage } from '../../../model/error-message'
+import { capitalize } from '../../../model/text/letter-case'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Topic } from '../../../ui/icons'
+import { Field } from '../../../ui/kit/form/Field'
+import { FormGroup } from '../../../ui/kit/form/FormGroup'
+import { SearchInput } from '../../../ui/kit/form/SearchInput'
+import { PickRow } from '../saving/PickRow'
+import { AccessField, getInitialAccess } from './AccessField'
+import { CreatePage } from './CreatePage'
+import { askFollowIn, type FollowOptions } from './follow-in'
+import { createFolderMaker } from './shelf-maker'
+import { useName } from './use-name'
+
+interface CreateCollectionProps extends FollowOptions {
+  isPersonal?: boolean
+}
+
+/** Makes a folder, and puts the source or the starter kit into it from which the page was opened. */
+export function CreateCollectionPage({
+  isPersonal = false,
+  pageInfo,
+  pageManager,
+  ...options
+}: PageProps & CreateCollectionProps) {
+  const { key: feedId } = pageInfo
+  const { error, isUsable, name, type } = useName()
+  const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
+  const [isMaking, setIsMaking] = useState(false)
+  const [askMake] = useState(createFolderMaker)
+  const { answer: suggestions } = useAsked(() => askSuggestions(feedId))
+
+  async function create() {
+    const { feeds, starterKitName = '' } = options
+    const toast = corvane.service('toast')
+    setIsMaking(true)
+    try {
+      await askFollowIn(await askMake(access, { label: name }), feedId, options)
+      toast.showMessage(feeds ? `${starterKitName} added to ${name} folder` : 'Folder created')
+      await pageManager.askClose()
+    } catch (error) {
+      toast.showError(getErrorMessage(error))
+      setIsMaking(false)
+    }
+  }
+
+  return (
+    <CreatePage
+      canCreate={isUsable}
+      isWaiting={isMaking || !suggestions}
+      pageManager={pageManager}
+      title="Create a folder"
+      onCreate={create}
+    >
+      <FormGroup>
+        <Field label="Folder name">
+          <SearchInput error={error} placeholder="e.g. Tech" value={name} onChange={type} />
+        </Field>
+        {suggestions?.map((topic) => (
+          <PickRow key={topic} glyph={Topic} label={topic} onClick={() => type(topic)} />
+        ))}
+      </FormGroup>
+      <AccessField access={access} onChange={setAccess} />
+    </CreatePage>
+  )
+}
+
+/** What the source writes about. Nobody waits long for that. */
+async function askSuggestions(feedId: string | undefined): Promise<string[]> {
+  if (!feedId) return []
+  const feed = await askWithin(3000, corvane.service('feeds').askMetadata(feedId))
+  return [...new Set(feed?.topics?.map(capitalize))]
+}

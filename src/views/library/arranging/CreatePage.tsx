@@ -1,0 +1,54 @@
+import type { FormEvent, ReactNode } from 'react'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Button } from '../../../ui/kit/base/Button'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import './CreatePage.css'
+
+interface CreatePageProps extends Pick<PageProps, 'pageManager'> {
+  canCreate?: boolean
+  /** The fields. Whoever shows the page keeps what is typed: they are away while it waits for the cloud. */
+  children: ReactNode
+  isWaiting: boolean
+  onCreate: () => void
+  title: string
+}
+
+/** On which a folder or a board is made. */
+export function CreatePage({
+  canCreate = true,
+  children,
+  isWaiting,
+  onCreate,
+  pageManager,
+  title,
+}: CreatePageProps) {
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (canCreate) onCreate()
+  }
+  return (
+    <MobilePage
+      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askClose()} />}
+      actionsRight={
+        <Button
+          importance="tertiary"
+          color={canCreate ? 'accent' : undefined}
+          disabled={!canCreate || isWaiting}
+          label="Create"
+          onClick={onCreate}
+        />
+      }
+      pageManager={pageManager}
+      title={title}
+    >
+      {isWaiting ? (
+        <Loading pageCentered />
+      ) : (
+        <form className="CreatePage__form" onSubmit={submit}>
+          {children}
+        </form>
+      )}
+    </MobilePage>
+  )
+}

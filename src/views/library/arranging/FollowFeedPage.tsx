@@ -1,0 +1,174 @@
+import { useState } from 'react'
+import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import { pageRoute } from '../../../model/address/page-route'
+import type { Collection } from '../../../model/library/collection'
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Check, Folder, Icon } from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
+import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
+import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { UnfollowSourceDrawer } from '../leftnav/menus/UnfollowSourceDrawer'
+import { RowsHeading } from '../saving/RowsHeading'
+import { useBusyRows } from '../saving/use-busy-rows'
+import './FollowFeedPage.css'
+import { askFollowIn, type FollowOptions } from './follow-in'
+
+interface FollowFeedProps extends FollowOptions {
+  /** One change at a time. */
+  singleSelection?: boolean
+}
+
+/** The folders that a source can lie in; a tap puts it there, or takes it out. A whole starter kit is only put there. */
+export function FollowFeedPage({
+  pageInfo,
+  pageManager,
+  singleSelection = false,
+  ...options
+}: PageProps & FollowFeedProps) {
+  const { key: feedId = '' } = pageInfo
+  const { answer: folders, askAgain, error } = useAsked(askFolders, occasions)
+  const { busyIds, change } = useBusyRows()
+  const [lastFolder, setLastFolder] = useState<Collection>()
+  const allFolders = Object.values(folders ?? {}).flat()
+  const hasFolders = allFolders.length > 0
+  const isWaiting = singleSelection && busyIds.length > 0
+
+  const createFolder = () => {
+    const route = pageRoute('createCollection', feedId || undefined)
+    void corvane.service('tabsManager').askOpenNewPage(route, { helperPage: true, props: { ...options } })
+  }
+
+  const toggle = (folder: Collection) => {
+    if (isWaiting) return
+    if (isMadeForFolders(feedId) && isLastHolder(folder)) return setLastFolder(folder)
+    void change(folder.id, async () => {
+      if (folder.containsFeed(feedId)) await corvane.service('collections').askRemoveFeed(folder.id, feedId)
+      else await follow(folder)
+      // The row waits until it can show what has become of it. If that can't be had, the whole page says so.
+      await askFolders().catch(() => {})
+    })
+  }
+
+  async function follow(folder: Collection) {
+    const { feeds, starterKitName = '' } = options
+    await askFollowIn(folder, feedId, options)
+    if (feeds) corvane.service('toast').showMessage(`${starterKitName} added to ${folder.label} feed`)
+    else corvane.service('inAppReview').showInAppReview()
+  }
+
+  /** It will be in no other folder, once the changes under way are done. */
+  const isLastHolder = (folder: Collection) => {
+    const holders = allFolders.filter(({ containsFeed, id }) => containsFeed(feedId) && !busyIds.includes(id))
+    return holders.length === 1 && holders[0] === folder
+  }
+
+  return (
+    <MobilePage
+      actionsLeft={
+        <Button
+          importance="tertiary"
+          color="accent"
+          disabled={isWaiting}
+          label="New"
+          onClick={createFolder}
+        />
+      }
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      isPadded={!hasFolders}
+      pageManager={pageManager}
+      title="Select Folder"
+    >
+      {drawFolders()}
+      {lastFolder && (
+        <UnfollowSourceDrawer
+          lastFolder={lastFolder}
+          streamId={feedId}
+          streamLabel={lastFolder.getFeed(feedId)?.title}
+          onClose={() => setLastFolder(undefined)}
+        />
+      )}
+    </MobilePage>
+  )
+
+  function drawFolders() {
+    if (error) return <PageFailure error={error} onReload={askAgain} />
+    if (!folders) return <Loading pageCentered />
+    const sections = [
+      ['Team Folders', folders.followed],
+      ['Personal Folders', folders.personal],
+      ['Team Folders you do not follow', folders.others],
+    ] as const
+    if (!hasFolders) {
+      return (
+        <EmptyStateWithActions
+          description="Please create a folder to follow this feed."
+          actions={[{ label: 'Create first Folder', onClick: createFolder }]}
+        />
+      )
+    }
+    const isMember = corvane.hasBusinessAccess()
+    return sections.map(
+      ([heading, section]) =>
+        section.length > 0 && (
+          <section key={heading} className={isMember ? undefined : 'FollowFeedPage__folders'}>
+            {isMember && <RowsHeading>{heading}</RowsHeading>}
+            {section.map((folder) => (
+              <FolderRow
+                key={folder.id}
+                isAdded={folder.containsFeed(feedId)}
+                isBusy={busyIds.includes(folder.id)}
+                label={folder.label}
+                onClick={() => toggle(folder)}
+              />
+            ))}
+          </section>
+        ),
+    )
+  }
+}
+
+const occasions: Occasions = {
+  enterprisecollections: ['onCollectionsChanged', 'onFeedChanged'],
+  personalcollections: ['onCollectionsChanged', 'onFeedChanged'],
+}
+
+async function askFolders() {
+  const team = corvane.service('enterprisecollections')
+  const [personal, followed, others] = await Promise.all([
+    corvane.service('personalcollections').askListRankedCollections(),
+    team.askListSubscribedCollections(),
+    team.askListNonSubscribedCollections(),
+  ])
+  return { followed, others, personal }
+}
+
+/** Nothing is left of it once it lies in no folder. */
+function isMadeForFolders(feedId: string): boolean {
+  const { isAiFeed, isWebFeed } = classifyStreamId(feedId)
+  return isAiFeed || isWebFeed
+}
+
+interface FolderRowProps {
+  isAdded: boolean
+  isBusy: boolean
+  label: string
+  onClick: () => void
+}
+
+function FolderRow({ isAdded, isBusy, label, onClick }: FolderRowProps) {
+  return (
+    <MobileAddRemoveMenuItem
+      loading={isBusy}
+      marker={isAdded && <MobileMenuItemMarker icon={<Icon glyph={Check} color="white" />} label="Added" />}
+      visual={<Icon glyph={Folder} color="secondary" />}
+      onClick={isBusy ? undefined : onClick}
+    >
+      {label}
+    </MobileAddRemoveMenuItem>
+  )
+}

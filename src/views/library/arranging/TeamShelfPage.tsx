@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { getErrorMessage } from '../../../model/error-message'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Field, FieldsetField } from '../../../ui/kit/form/Field'
+import { FormGroup } from '../../../ui/kit/form/FormGroup'
+import { SearchInput } from '../../../ui/kit/form/SearchInput'
+import { TextAreaField } from '../../../ui/kit/form/TextAreaField'
+import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
+import { CreatePage } from './CreatePage'
+import { useName } from './use-name'
+
+interface TeamShelfPageProps extends Pick<PageProps, 'pageManager'> {
+  /** Given what is typed, without blanks around it. */
+  askMake: (draft: { label: string; description: string; subscribed: true }) => Promise<unknown>
+  copied?: string
+  copyLabel: string
+  descriptionPlaceholder: string
+  onPickCopied: () => void
+  title: string
+}
+
+/** Makes a folder or a board for the team, maybe from one of the user's own. */
+export function TeamShelfPage({
+  askMake,
+  copied,
+  copyLabel,
+  descriptionPlaceholder,
+  onPickCopied,
+  pageManager,
+  title,
+}: TeamShelfPageProps) {
+  const { error, name, setError, type } = useName()
+  const [description, setDescription] = useState('')
+  const [isMaking, setIsMaking] = useState(false)
+
+  async function create() {
+    if (!name) return setError("The 'Title' field is required.")
+    setIsMaking(true)
+    try {
+      await askMake({ label: name.trim(), description: description.trim(), subscribed: true })
+      await pageManager.askClose()
+    } catch (error) {
+      corvane.service('toast').showError(getErrorMessage(error))
+      setIsMaking(false)
+    }
+  }
+
+  return (
+    <CreatePage isWaiting={isMaking} pageManager={pageManager} title={title} onCreate={create}>
+      <FormGroup>
+        <Field label="Title">
+          <SearchInput error={error} placeholder="e.g. Tech" value={name} onChange={type} />
+        </Field>
+      </FormGroup>
+      <FormGroup>
+        <FieldsetField label={copyLabel}>
+          <MobileSelect selectedValue={copied} onClick={onPickCopied} />
+        </FieldsetField>
+      </FormGroup>
+      <FormGroup>
+        <Field label="Description">
+          <TextAreaField placeholder={descriptionPlaceholder} value={description} onChange={setDescription} />
+        </Field>
+      </FormGroup>
+    </CreatePage>
+  )
+}

@@ -1,0 +1,79 @@
+import type { CollectionDraft, CollectionJson } from '../../../model/library/collection'
+import type { OwnerKind } from '../../../model/library/feed-kinds'
+import type { TagDraft, TagJson } from '../../../model/library/tag'
+
+interface Shelf {
+  id: string
+  label?: string
+}
+
+interface Shelves<Draft, Made extends Shelf> {
+  askFollow?: (id: string) => Promise<void>
+  askList: () => Promise<Shelf[]>
+  askSave: (draft: Draft & { id?: string }) => Promise<Made>
+}
+
+interface Attempt<Made> {
+  idsBefore: Set<string>
+  made?: Made
+}
+
+/**
+ * Makes folders or boards, and never a second one for somebody who has to try again: what failed may have been a later
+ * step, or only the answer was lost.
+ */
+function createMaker<Draft extends { label: string }, Made extends Shelf>(
+  shelvesOf: Record<OwnerKind, () => Shelves<Draft, Made>>,
+) {
+  const attempts = new Map<string, Attempt<Made>>()
+  return async (access: OwnerKind, draft: Draft): Promise<Made> => {
+    const { askFollow, askList, askSave } = shelvesOf[access]()
+    const key = `${access} ${draft.label}`
+    const last = attempts.get(key)
+    if (last?.made) return last.made
+
+    const shelves = await askList()
+    const attempt = last ?? { idsBefore: new Set(shelves.map(({ id }) => id)) }
+    attempts.set(key, attempt)
+    const unfinished = shelves.find(({ id, label }) => label === draft.label && !attempt.idsBefore.has(id))
+    const made = await askSave({ ...draft, id: unfinished?.id })
+    if (unfinished) await askFollow?.(made.id)
+    attempt.made = made
+    return made
+  }
+}
+
+export const createFolderMaker = () =>
+  createMaker<CollectionDraft, CollectionJson>({
+    personal: () => {
+      const folders = corvane.service('personalcollections')
+      return { askList: () => folders.askListCollections(), askSave: (draft) => folders.askSave(draft) }
+    },
+    team: () => {
+      const folders = corvane.service('enterprisecollections')
+      return {
+        askFollow: (id) => folders.askSubscribeCollection(id),
+        askList: () => folders.askListCollections(),
+        askSave: (draft) => folders.askSave(draft),
+      }
+    },
+  })
+
+export const createBoardMaker = () =>
+  createMaker<TagDraft, TagJson>({
+    personal: () => {
+      const boards = corvane.service('personaltags')
+      return {
+        askList: () => boards.askListTags(),
+        askSave: async (draft) => ({ id: await boards.askSave(draft), label: draft.label }),
+      }
+    },
+    team: () => {
+      const boards = corvane.service('enterprisetags')
+      return {
+        askFollow: (id) => boards.askSubscribeTag(id),
+        askList: () => boards.askListTags(),
+        askSave: (draft) => boards.askSave(draft),
+      }
+    },
+  })
