@@ -55,8 +55,9 @@ function listTags(reader: Reader, { id: entryId }: Entry): EntryTag[] {
   return [...boards, ...annotated, ...(readAt === undefined ? [] : [read])]
 }
 
-/** Members of a team see each other's notes. */
+/** Members of a team see each other's notes, in the order in which they were written. */
 function listAnnotations(reader: Reader, { id }: Entry): Annotation[] {
   const notes = spacesOf(reader).flatMap((owner) => annotationsBy(reader.world, owner))
-  return [...new Set(notes)].filter(({ entryId }) => entryId === id)
+  const ofEntry = [...new Set(notes)].filter(({ entryId }) => entryId === id)
+  return ofEntry.sort((one, other) => one.created - other.created)
 }

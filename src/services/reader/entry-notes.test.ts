@@ -38,12 +38,17 @@ test('a note is written, changed and deleted in the cloud and on the article', a
   expect([entry.listAnnotations(), (await readFromCloud()).annotations]).toEqual([[], []])
 })
 
-test('a note that the cloud is silent about is sent once, and the failure told', async () => {
+test('a note whose answer was lost is there once, also when it is sent again', async () => {
   await cloud.setFaults({ path: '^/v3/annotations$', status: 504, lost: true })
   cloud.sent.length = 0
   await expect(corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })).rejects.toThrow()
   expect(cloud.listRequests()).toEqual(['POST /v3/annotations'])
   expect(entry.listAnnotations()).toEqual([])
+
+  await cloud.setFaults()
+  await corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })
+  expect(entry.listAnnotations()).toMatchObject([{ comment: 'Salt' }])
+  expect((await readFromCloud()).annotations).toHaveLength(1)
 })
 
 test('feedback shows at once, and goes when the cloud does not take it', async () => {

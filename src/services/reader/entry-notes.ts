@@ -1,4 +1,4 @@
-import { postForRecord } from '../../core/base/http'
+import { HttpError, postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
@@ -22,13 +22,37 @@ const ANNOTATIONS = '!{cloud}/v3/annotations'
 
 /** Notes, highlights and feedback. */
 export class EntryNotes extends SavedEntries {
+  /** Requests whose answer was lost: the cloud may have them all the same. */
+  private readonly lostNotes = new Set<string>()
+
   async askAddAnnotation(entry: JSONEntry, options: AnnotationOptions): Promise<void> {
     const body = { ...describeAnnotation(options), entryId: entry.id }
-    const saved = await postForRecord<Annotation>(ANNOTATIONS, body, { once: true })
+    const saved = await this.askSaveOnce(body)
     if (!saved) throw new Error('failed to save annotation')
     const known = this.lookupEntry(entry.id) ?? entry
-    known.addAnnotation({ ...saved, authorUser: corvane.service('profile').getUserInfo() })
+    if (!known.lookupAnnotation(saved.id)) {
+      known.addAnnotation({ ...saved, authorUser: corvane.service('profile').getUserInfo() })
+    }
     this.fire('onEntryAnnotationsChanged', entry.id)
+  }
+
+  /** Whoever sends a note again, because nothing came back, must not find it twice. */
+  private async askSaveOnce(
+    note: Partial<Annotation> & { entryId: string },
+  ): Promise<Annotation | undefined> {
+    const key = JSON.stringify(note)
+    if (this.lostNotes.has(key)) {
+      const json = await this.askLookupRawEntryJson(note.entryId)
+      const stored = json?.annotations?.find((other) => isSameNote(other, note))
+      this.lostNotes.delete(key)
+      if (stored) return stored
+    }
+    try {
+      return await postForRecord<Annotation>(ANNOTATIONS, note, { once: true })
+    } catch (error) {
+      if (error instanceof HttpError && [0, 408, 504].includes(error.errorCode)) this.lostNotes.add(key)
+      throw error
+    }
   }
 
   askUpdateAnnotation(entryId: string, annotationId: string, options: AnnotationOptions): Promise<void> {
@@ -99,4 +123,9 @@ function feedbackUrl(entryId: string) {
 
 function describeAnnotation({ contextStream, ...changes }: AnnotationOptions) {
   return { ...changes, streamId: trimTitleSuffix(contextStream) }
+}
+
+function isSameNote({ author, comment, highlight }: Annotation, note: Partial<Annotation>): boolean {
+  const isSamePassage = highlight?.start === note.highlight?.start && highlight?.end === note.highlight?.end
+  return author === corvane.getUserId() && comment === note.comment && isSamePassage
 }

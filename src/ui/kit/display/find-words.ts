@@ -1,4 +1,5 @@
 import { foldDiacritics } from '../../../model/text/diacritics'
+import { escapePattern } from '../../../model/text/escape-pattern'
 
 export interface WordOptions {
   caseSensitive?: boolean
@@ -33,7 +34,7 @@ function getPattern(words: string[], options: WordOptions) {
     })
     .sort((a, b) => b.length - a.length)
     .map((word) => (ignoreAccents ? foldText(word).foldedText : word))
-    .map((word) => word.replace(/[\\^$.*+?()[\]{}|]/g, String.raw`\$&`))
+    .map(escapePattern)
     .map((word) => (ignoreHyphens ? word.replace(/\s+/g, String.raw`[-\s]*`) : word))
   if (alternatives.length === 0) return undefined
   const anyWord = `(?:${alternatives.join('|')})`

@@ -1,4 +1,13 @@
+import { type FocusEvent, type MouseEvent, useId, useRef, useState } from 'react'
+import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { Button } from '../../../ui/kit/base/Button'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { Avatar } from '../../../ui/kit/display/Avatar'
+import { AutoGrowTextArea } from '../../../ui/kit/form/AutoGrowTextArea'
+import { MentionButtons } from './MentionButtons'
+import { type Candidates, findMentionAt, listMentions } from './mentions'
+import './NoteFixedFooter.css'
 
 interface NoteFixedFooterProps {
   /** Where the article was opened from. Notes are written for it. */
@@ -9,6 +18,115 @@ interface NoteFixedFooterProps {
 }
 
 /** The field for a note, below an article. */
-export function NoteFixedFooter(_props: NoteFixedFooterProps) {
-  return null
+export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: NoteFixedFooterProps) {
+  const [text, setText] = useState('')
+  const [caret, setCaret] = useState(0)
+  const [isFocused, setIsFocused] = useState(false)
+  const [isAdding, setIsAdding] = useState(false)
+  const fieldId = useId()
+  const areaRef = useRef<HTMLTextAreaElement>(null)
+  const { answer: candidates = {} } = useAsked(askCandidates)
+  const user = corvane.service('profile').getUserInfo()
+
+  function changeFocus(event: FocusEvent<HTMLElement>) {
+    const isWithin = event.type === 'focus' || event.currentTarget.contains(event.relatedTarget)
+    if (isWithin === isFocused) return
+    setIsFocused(isWithin)
+    onInputFocusChanged(isWithin)
+  }
+
+  function insert(words: string, start: number, end: number) {
+    const area = areaRef.current
+    if (!area) return
+    area.focus()
+    area.setRangeText(words, start, end, 'end')
+    // As if it had been typed; the view framework would miss it otherwise.
+    area.dispatchEvent(new InputEvent('input', { bubbles: true }))
+    setCaret(area.selectionEnd)
+  }
+
+  async function askAdd() {
+    if (!entry || isAdding || !text.trim()) return
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    setIsAdding(true)
+    const toast = corvane.service('toast')
+    try {
+      const note = { comment: text, contextStream, ...listMentions(text, candidates) }
+      await corvane.service('reader').askAddAnnotation(entry, note)
+      setText('')
+      toast.showMessage('Note successfully added')
+    } catch (error) {
+      toast.showError(error)
+    }
+    setIsAdding(false)
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  }
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the field in it is the control
+    <div
+      className={classNames('NoteFixedFooter', isFocused && 'NoteFixedFooter--focused')}
+      onMouseDown={keepFocus}
+      onFocus={changeFocus}
+      onBlur={changeFocus}
+    >
+      <div className="NoteFixedFooter__input-wrapper">
+        <label htmlFor={fieldId} className="NoteFixedFooter__field">
+          <Avatar className="NoteFixedFooter__picture" alt={user.fullName || user.email} url={user.picture} />
+          <AutoGrowTextArea
+            ref={areaRef}
+            id={fieldId}
+            className="NoteFixedFooter__textarea"
+            aria-label="Add a note"
+            placeholder="Add a note"
+            rows={1}
+            extraRows={2}
+            value={text}
+            onChange={setText}
+            onSelect={({ currentTarget }) => setCaret(currentTarget.selectionEnd)}
+          />
+        </label>
+        {isFocused && (
+          <Button
+            size="small"
+            className="NoteFixedFooter__add"
+            loading={isAdding}
+            onClick={() => void askAdd()}
+          >
+            Add
+          </Button>
+        )}
+      </div>
+      {isFocused && (
+        <MentionButtons
+          candidates={candidates}
+          mention={findMentionAt(text, caret, candidates)}
+          onBegin={(sign) => insert(/\S$/.test(text.slice(0, caret)) ? ` ${sign}` : sign, caret, caret)}
+          onChoose={({ start, end }, name) => insert(`${name} `, start, end)}
+        />
+      )}
+    </div>
+  )
+}
+
+/** What is tapped beside the field leaves it the keyboard. */
+function keepFocus(event: MouseEvent) {
+  if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault()
+}
+
+async function askCandidates(): Promise<Candidates> {
+  const enterprise = corvane.service('enterprise')
+  const [members, users, channels] = await Promise.all([
+    enterprise.askListUsers(),
+    enterprise.askListSlackUsers(),
+    enterprise.askListSlackChannels(),
+  ])
+  const names = {
+    '@': users.map(({ name }) => name),
+    '+': members.flatMap(({ email }) => email || []),
+    '#': channels.map(({ channelName }) => channelName),
+  }
+  return Object.fromEntries(
+    Object.entries(names).flatMap(([sign, list]) => (list.length > 0 ? [[sign, list.sort()]] : [])),
+  )
 }

@@ -1,10 +1,36 @@
-interface NotesListProps {
-  entryId: string
-  /** Where the article was opened from. Notes are written for it. */
-  contextStream?: string
-  readOnly?: boolean
-}
+import { useAsked } from '../../../core/base/service-hooks'
+import { H5 } from '../../../ui/kit/base/Heading'
+import { Comment } from './Comment'
+import './NotesList.css'
 
-export function NotesList(_props: NotesListProps) {
-  return null
+/** What the team has noted on an article. */
+export function NotesList({ entryId }: { entryId: string }) {
+  const reader = corvane.service('reader')
+  const { answer } = useAsked(
+    () => reader.askLookupEntry(entryId),
+    { reader: ['onEntryAnnotationsChanged'] },
+    entryId,
+  )
+  // Most are known already: they come with the first frame, or the article below would move.
+  const entry = answer ?? reader.lookupEntry(entryId)
+  const notes = entry?.listAnnotations().filter(({ highlight }) => !highlight) ?? []
+  if (notes.length === 0) return null
+  return (
+    <section className="NotesList">
+      <H5 tagName="h2" light margin="none">
+        Notes
+      </H5>
+      {notes.map(({ id, authorUser, comment, created, emailMentions, slackMentions }) => (
+        <Comment
+          key={id}
+          created={created}
+          currentUserId={corvane.getUserId()}
+          user={authorUser}
+          text={comment}
+          emailMentions={emailMentions}
+          slackMentions={slackMentions}
+        />
+      ))}
+    </section>
+  )
 }

@@ -1,3 +1,5 @@
+import { escapePattern } from '../../../model/text/escape-pattern'
+
 /** A part of an article, counted over its text without any markup. */
 export interface Passage {
   start: number
@@ -40,10 +42,6 @@ export function findPassage(
   const pattern = words.trim().split(/\s+/).map(escapePattern).join('\\s*')
   const match = pattern ? new RegExp(pattern).exec(text.slice(start, end)) : null
   return match ? { start: start + match.index, end: start + match.index + match[0].length } : undefined
-}
-
-function escapePattern(text: string): string {
-  return text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
 }
 
 /** The text of the element that holds all of a passage. */

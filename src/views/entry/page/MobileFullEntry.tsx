@@ -67,7 +67,7 @@ export function MobileFullEntry({ entry, pageManager }: MobileFullEntryProps) {
         />
         {!isProductAnnouncementUrl(article.feedId) && (
           <div className="annotationsHolder">
-            <NotesList entryId={article.id} readOnly />
+            <NotesList entryId={article.id} />
           </div>
         )}
       </header>

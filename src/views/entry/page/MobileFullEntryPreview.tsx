@@ -20,7 +20,7 @@ export function MobileFullEntryPreview({ entry }: { entry: JSONEntry }) {
           <MobileEntryMetadata entry={entry} hideBoardLabel />
         </div>
         <div className="annotationsHolder">
-          <NotesList entryId={entry.id} readOnly />
+          <NotesList entryId={entry.id} />
         </div>
       </header>
     </div>

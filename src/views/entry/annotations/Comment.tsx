@@ -1,0 +1,66 @@
+import { isToday } from 'date-fns'
+import { Fragment } from 'react'
+import type { EntryUser } from '../../../model/entry/entry-json'
+import { formatRelativeDay } from '../../../model/time/dates'
+import { countUnits, Durations } from '../../../model/time/durations'
+import { Text } from '../../../ui/kit/base/Text'
+import { Avatar } from '../../../ui/kit/display/Avatar'
+import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
+import './Comment.css'
+
+interface CommentProps {
+  created?: number
+  currentUserId?: string
+  user?: EntryUser
+  text?: string
+  emailMentions?: string[]
+  slackMentions?: string[]
+}
+
+/** A note on an article. */
+export function Comment({
+  created,
+  currentUserId,
+  user,
+  text = '',
+  emailMentions = [],
+  slackMentions = [],
+}: CommentProps) {
+  const name = user?.name || user?.email
+  const isOwn = currentUserId !== undefined && currentUserId === user?.userId
+  const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
+  return (
+    <div className="Comment">
+      <Avatar className="Comment__avatar" size={32} alt={name} url={user?.picture} />
+      <div className="Comment__body">
+        {name && (
+          <Text tagName="span" size="02" bold color="primary" className="Comment__item-header">
+            {isOwn ? 'You' : name}
+          </Text>
+        )}{' '}
+        <Text tagName="span" size="04" color="tertiary" className="Comment__time">
+          {created !== undefined && formatNoteTime(created)}
+        </Text>
+        <div className="Comment__text">
+          {text.split('\n\n').map((paragraph, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a note keep their places
+            <Fragment key={place}>
+              {paragraph ? (
+                <HighlightedText text={paragraph} words={mentions} wordClassName="Comment__mention" />
+              ) : (
+                <br />
+              )}
+            </Fragment>
+          ))}
+        </div>
+      </div>
+    </div>
+  )
+}
+
+function formatNoteTime(created: number): string {
+  if (!isToday(created)) return formatRelativeDay(created)
+  const minutes = Math.floor((Date.now() - created) / Durations.minute)
+  if (minutes < 1) return 'Now'
+  return `${minutes < 60 ? countUnits(minutes, 'minute') : countUnits(Math.floor(minutes / 60), 'hour')} ago`
+}

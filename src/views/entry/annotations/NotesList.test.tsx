@@ -1,0 +1,44 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
+import { makeEntry } from '../../../model/entry/fake-entry'
+import { NotesList } from './NotesList'
+
+afterEach(() => vi.useRealTimers())
+
+test('notes say who wrote them and when; highlights are none', async () => {
+  vi.useFakeTimers({ now: new Date(2025, 2, 7, 10, 5), toFake: ['Date'] })
+  const note = (id: string, created: Date, name: string, comment: string) => ({
+    id,
+    comment,
+    created: created.getTime(),
+    authorUser: { userId: name, name },
+  })
+  const entry = makeEntry({
+    annotations: [
+      {
+        ...note('1', new Date(2025, 2, 7), 'ben', ''),
+        highlight: { start: 0, end: 1, text: 'a', version: 1 },
+      },
+      note('2', new Date(2025, 2, 5, 9), 'ben', 'Monday'),
+      note('3', new Date(2025, 2, 6, 23, 58), 'ben', 'Late'),
+      note('4', new Date(2025, 2, 7, 9, 55), 'ada', 'One\n\n\n\nTwo\nthree'),
+      note('5', new Date(2025, 2, 7, 10, 6), 'ben', 'Ahead'),
+    ],
+  })
+  const services = fakeServices({
+    reader: { askLookupEntry: async () => entry, lookupEntry: () => entry },
+  })
+  const { container } = await render(<NotesList entryId="entry" />)
+  const read = () => [...container.querySelectorAll('.Comment__body')].map(({ textContent }) => textContent)
+  expect(read()).toEqual([
+    'ben Mar 5, 2025Monday',
+    'ben YesterdayLate',
+    'You 10 minutes agoOneTwo\nthree',
+    'ben NowAhead',
+  ])
+
+  entry.addAnnotation(note('6', new Date(2025, 2, 7, 8), 'ben', 'More'))
+  services.reader.fire('onEntryAnnotationsChanged', 'entry')
+  await expect.poll(read).toContain('ben 2 hours agoMore')
+})
