@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SearchPage as default } from '../views/streams/search/SearchPage'

@@ -6,6 +6,8 @@ import './DrawerHeader.css'
 import { DrawerSub } from './DrawerSub'
 
 interface SelectDrawerProps<Value extends string | number> {
+  /** Where there is no title. */
+  'aria-label'?: string
   /** Comes while the drawer is still closing. */
   onChange?: (value: Value) => void
   onCloseDrawer: () => void
@@ -17,14 +19,16 @@ interface SelectDrawerProps<Value extends string | number> {
 
 /** One choice out of a few; choosing closes it. */
 export function SelectDrawer<Value extends string | number>({
+  'aria-label': ariaLabel,
   onChange,
   onCloseDrawer,
   options = [],
   selectedValue,
   sub = '',
-  title = '',
+  title,
 }: SelectDrawerProps<Value>) {
   const drawerRef = useRef<DrawerHandle>(null)
+  const name = title ?? ariaLabel
 
   function choose(value: Value) {
     drawerRef.current?.close()
@@ -32,13 +36,15 @@ export function SelectDrawer<Value extends string | number>({
   }
 
   return (
-    <Drawer ref={drawerRef} aria-label={title} onClose={onCloseDrawer}>
-      <div className="Drawer__header">
-        {title}
-        <DrawerSub>{sub}</DrawerSub>
-      </div>
+    <Drawer ref={drawerRef} aria-label={name} onClose={onCloseDrawer}>
+      {title && (
+        <div className="Drawer__header">
+          {title}
+          <DrawerSub>{sub}</DrawerSub>
+        </div>
+      )}
       <MobileRadioGroup
-        aria-label={title}
+        aria-label={name}
         closesOnChoice
         name="layout"
         selectedValue={selectedValue}

@@ -5,10 +5,10 @@ import { isChangelogFeed } from '../../../model/product-site'
 import { AiFeedIdPrefix, classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
+import { PendingPage } from '../PendingPage'
 import { SimpleStreamPage } from '../SimpleStreamPage'
-import { PendingPage } from './PendingPage'
-import { usePagePrefContext } from './use-page-pref-context'
-import { useUserId } from './use-user-id'
+import { usePagePrefContext } from '../use-page-pref-context'
+import { useUserId } from '../use-user-id'
 
 /** The articles of one source. */
 export function FeedPage({ pageInfo, pageManager }: PageProps) {

@@ -1,8 +1,8 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import { IxoAwareStreamPage } from '../IxoAwareStreamPage'
-import { PendingPage } from './PendingPage'
-import { usePagePrefContext } from './use-page-pref-context'
+import { PendingPage } from '../PendingPage'
+import { usePagePrefContext } from '../use-page-pref-context'
 
 /** A folder of the user's own. */
 export function PersonalCollectionPage(page: PageProps) {

@@ -1,10 +1,9 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
-import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
-import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PendingPage } from '../PendingPage'
+import { SignedOutPage } from '../SignedOutPage'
 import { SimpleStreamPage } from '../SimpleStreamPage'
-import { PendingPage } from './PendingPage'
-import { useUserId } from './use-user-id'
+import { useUserId } from '../use-user-id'
 
 /** A board of the user's own, such as Read later. */
 export function PersonalTagPage(page: PageProps) {
@@ -16,22 +15,17 @@ export function PersonalTagPage(page: PageProps) {
     `${userId} ${streamId}`,
   )
 
-  if (!userId) return <SignedOutPage {...page} />
+  if (!userId) {
+    return (
+      <SignedOutPage
+        description="Log in to access your Read Later articles."
+        pageManager={page.pageManager}
+        title="Read later"
+      />
+    )
+  }
   if (!board.answer) return <PendingPage {...page} error={board.error} onReload={board.askAgain} />
   return (
     <SimpleStreamPage {...page} {...board.answer} isSubscribed pagePrefContext={{ contextId: prefContext }} />
-  )
-}
-
-function SignedOutPage({ pageManager }: PageProps) {
-  const signIn = () => void corvane.service('auth').startFlow('signin')
-  return (
-    <MobilePage pageManager={pageManager} title="Read later">
-      <EmptyStateWithActions
-        size="small"
-        description="Log in to access your Read Later articles."
-        actions={[{ label: 'Get started for free', onClick: signIn }]}
-      />
-    </MobilePage>
   )
 }

@@ -1,11 +1,11 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import { IxoAwareStreamPage } from '../IxoAwareStreamPage'
+import { PendingPage } from '../PendingPage'
+import { usePagePrefContext } from '../use-page-pref-context'
+import { useUserId } from '../use-user-id'
 import { FollowStreamButton } from './FollowStreamButton'
 import { LogInPage } from './LogInPage'
-import { PendingPage } from './PendingPage'
-import { usePagePrefContext } from './use-page-pref-context'
-import { useUserId } from './use-user-id'
 
 /** A folder of the team. */
 export function TeamCollectionPage(page: PageProps) {

@@ -1,11 +1,11 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
+import { PendingPage } from '../PendingPage'
 import { SimpleStreamPage } from '../SimpleStreamPage'
+import { usePagePrefContext } from '../use-page-pref-context'
+import { useUserId } from '../use-user-id'
 import { FollowStreamButton } from './FollowStreamButton'
 import { LogInPage } from './LogInPage'
-import { PendingPage } from './PendingPage'
-import { usePagePrefContext } from './use-page-pref-context'
-import { useUserId } from './use-user-id'
 
 /** A board of the team. */
 export function TeamTagPage(page: PageProps) {

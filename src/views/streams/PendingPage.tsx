@@ -1,7 +1,7 @@
-import type { PageProps } from '../../../navigation/page-manager'
-import { Loading } from '../../../ui/kit/display/Loading'
-import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import type { PageProps } from '../../navigation/page-manager'
+import { Loading } from '../../ui/kit/display/Loading'
+import { MobilePage } from '../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../ui/mobile/page/PageFailure'
 
 interface PendingPageProps extends PageProps {
   error?: unknown

@@ -1,6 +1,6 @@
-import { useServiceValue } from '../../../core/base/service-hooks'
-import type { PageInfo } from '../../../navigation/route'
-import type { PageContext } from '../../../services/preferences/preferences'
+import { useServiceValue } from '../../core/base/service-hooks'
+import type { PageInfo } from '../../navigation/route'
+import type { PageContext } from '../../services/preferences/preferences'
 
 interface PagePrefContext {
   pagePrefContext: PageContext

@@ -1,0 +1,80 @@
+import { type InfiniteData, skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { postForRecord } from '../../../core/base/http'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { buildHighlightKeywords } from '../../../model/search/highlight-keywords'
+import type { SearchOptions } from '../../../model/search/search-options'
+import { canRunSearch, type SearchRequest } from '../../../model/search/search-request'
+import { buildSearchTimeParams } from '../../../model/search/search-time-params'
+import { Durations } from '../../../model/time/durations'
+import { uniqueBy } from '../../../model/unique-by'
+import type { StreamContents, StreamPage } from '../../../services/reader/stream-page'
+
+export interface ArticleSearch extends SearchRequest, Pick<SearchOptions, 'ranked' | 'time'> {}
+
+export interface FoundArticles {
+  /** Missing until the first page has come. */
+  entries?: JSONEntry[]
+  /** Of the last request. Nothing more is asked for until the reader wants it. */
+  error: Error | null
+  hasAll: boolean
+  isLoading: boolean
+  askAgain: () => void
+  askMore: () => void
+}
+
+const Searches = ['search', 'powerSearch']
+
+/** What a search finds, page by page. Without anything to look for, nothing is asked. */
+export function useArticleSearch(search: ArticleSearch): FoundArticles {
+  const canRun = canRunSearch(search)
+  const { data, error, fetchNextPage, hasNextPage, isFetching, isSuccess, refetch } = useInfiniteQuery({
+    queryKey: canRun ? [...Searches, search] : ['powerSearchDisabled'],
+    queryFn: canRun ? ({ pageParam }) => askPage(search, pageParam) : skipToken,
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ continuation }) => continuation,
+    select: listEntries,
+    staleTime: 10 * Durations.minute,
+    gcTime: 10 * Durations.minute,
+    // What somebody reads must not change by itself.
+    refetchOnReconnect: false,
+    refetchOnWindowFocus: false,
+  })
+  useForgottenSearches()
+
+  const askNext = () => void fetchNextPage({ cancelRefetch: false })
+  return {
+    entries: data,
+    error,
+    hasAll: isSuccess && !hasNextPage,
+    isLoading: isFetching,
+    askAgain: () => (data ? askNext() : void refetch()),
+    askMore() {
+      if (hasNextPage && !isFetching && !error) askNext()
+    },
+  }
+}
+
+/** With its tab the reader forgets the articles of a page, and what was found is of no more use. */
+function useForgottenSearches() {
+  const queryClient = useQueryClient()
+  useEffect(() => () => queryClient.removeQueries({ queryKey: Searches, type: 'inactive' }), [queryClient])
+}
+
+async function askPage(
+  { layers, source, ...options }: ArticleSearch,
+  continuation: string | undefined,
+): Promise<StreamPage> {
+  const url = `!{cloud}/v3/search/contents?count=40${buildSearchTimeParams(options, continuation)}`
+  const contents = await postForRecord<StreamContents>(url, { layers, source })
+  const highlightableKeywords = buildHighlightKeywords(layers)
+  return corvane.service('reader').askParseJSONFeed(contents, { highlightableKeywords })
+}
+
+/** Articles that have come meanwhile push others to the next page. */
+function listEntries({ pages }: InfiniteData<StreamPage>): JSONEntry[] {
+  return uniqueBy(
+    pages.flatMap(({ entries }) => entries),
+    ({ id }) => id,
+  )
+}
