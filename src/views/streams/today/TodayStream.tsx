@@ -1,6 +1,6 @@
 import type { PageManager } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { EntryList, EntryListHeading } from '../EntryList'
 import { MobileStreamFooter } from '../header/MobileStreamFooter'
 import { StreamFailure } from '../StreamFailure'
@@ -32,11 +32,7 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
         {isEmpty ? (
           <TodayEmptyState hasSections={hasSections} />
         ) : (
-          <EmptyStateWithActions
-            header="Something went wrong"
-            description={error}
-            actions={[{ label: 'Reload', onClick: () => void today.askStartOver() }]}
-          />
+          <PageFailure error={error} onReload={() => void today.askStartOver()} />
         )}
       </div>
     )
