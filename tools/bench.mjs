@@ -4,6 +4,7 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
+import { measureReading } from './bench-reading.mjs'
 import { findChromium } from './chromium.mjs'
 
 const folder = 'dist-bench'
@@ -27,6 +28,12 @@ try {
       app: await countAnswers(address, session),
       'at most': 4,
     },
+  })
+  const reading = await measureReading(browser, address, session)
+  console.table({
+    'text on screen after a tap on its row, ms': { median: reading.opening, 'at most': 150 },
+    'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
+    'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
   })
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({

@@ -8,6 +8,7 @@ import './EntryStackablePrompts.css'
 import { listInsights } from './list-insights'
 import { PromptErrorBoundary } from './PromptErrorBoundary'
 import { AnalysisFeedbackPrompt } from './prompts/AnalysisFeedbackPrompt'
+import type { DatasetAnnotation, DatasetUser } from './prompts/AnnotationPrompts'
 import { RedditPrompt } from './prompts/RedditPrompt'
 import { SocialPostStackablePrompt } from './prompts/SocialPostStackablePrompt'
 
@@ -17,6 +18,9 @@ interface EntryStackablePromptsProps {
   entry: JSONEntry
   /** Where the article was opened from. */
   contextStream?: string
+  /** Only those who teach the AI its topics have them, and the users who made them. */
+  datasetAnnotations?: DatasetAnnotation[]
+  datasetUsers?: DatasetUser[]
   showTranslation?: boolean
   onHighlightAllMitreAttacksClick: () => void
 }
@@ -24,6 +28,8 @@ interface EntryStackablePromptsProps {
 /** What the assistant has found in an article, above its text, and how the article has come here. */
 export function EntryStackablePrompts({
   contextStream,
+  datasetAnnotations = [],
+  datasetUsers = [],
   entry,
   showTranslation = false,
 }: EntryStackablePromptsProps) {
@@ -31,8 +37,8 @@ export function EntryStackablePrompts({
   const [isExpanded, setIsExpanded] = useState(false)
   const account = useAccountFeatures()
   const [enableCommonTopics] = usePreference('enableCommonTopics')
-  const insights =
-    enableCommonTopics === 'yes' ? listInsights(entry, { account, contextStream, showTranslation }) : []
+  const options = { account, contextStream, datasetAnnotations, datasetUsers, showTranslation }
+  const insights = enableCommonTopics === 'yes' ? listInsights(entry, options) : []
   const prompts = enableCommonTopics === 'yes' && insights.length === 0 ? buildQuestion(entry) : insights
   const posts = buildPostPrompts(entry)
   if (prompts.length === 0 && posts.length === 0) return null

@@ -12,6 +12,7 @@ import { ErrorText } from '../../../ui/kit/form/ErrorText'
 import { Section } from '../../../ui/kit/layout/Section'
 import { Select } from '../../../ui/kit/menu/Select'
 import { EntryList } from '../../streams/EntryList'
+import './RelatedEntriesSection.css'
 
 interface RelatedEntriesSectionProps {
   entry: JSONEntry
@@ -46,6 +47,7 @@ function RelatedEntries({ entryIds, isInlineEntry }: RelatedEntriesProps) {
   return (
     <Section className="RelatedEntriesSection">
       <SectionHeader
+        marginBottom={300}
         heading={<SectionTitle tagName="h2">Related articles</SectionTitle>}
         actions={isInlineEntry && <MarkAllButton entries={entries} />}
         sort={

@@ -2,6 +2,11 @@ import type { ReactElement } from 'react'
 import type { AccountFeatures } from '../../../core/base/account'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { buildSecurityPrompts } from './list-security-prompts'
+import {
+  buildDatasetAnnotationPrompts,
+  type DatasetAnnotation,
+  type DatasetUser,
+} from './prompts/AnnotationPrompts'
 import { BusinessEventsPrompt } from './prompts/BusinessEventsPrompt'
 import { LikeBoardPrompt } from './prompts/LikeBoardPrompt'
 import { MentionPrompt } from './prompts/MentionPrompt'
@@ -10,6 +15,8 @@ import { SavedInStackablePrompt } from './prompts/SavedInStackablePrompt'
 interface InsightOptions {
   account: AccountFeatures
   contextStream?: string
+  datasetAnnotations: DatasetAnnotation[]
+  datasetUsers: DatasetUser[]
   showTranslation: boolean
 }
 
@@ -21,6 +28,7 @@ export function listInsights(entry: JSONEntry, options: InsightOptions): ReactEl
   const unmentioned = entry.listBusinessEvents().filter(({ mentions }) => !mentions?.length)
   const likeBoards = entry.getSuggestedLikeBoards()
   return [
+    ...buildDatasetAnnotationPrompts(options.datasetAnnotations, options.datasetUsers),
     ...entry.listTags().map((board) => <SavedInStackablePrompt key={board.id} board={board} entry={entry} />),
     ...(account.isThreatIntelAccount ? [...security, ...events] : [...events, ...security]),
     ...(unmentioned.length > 0

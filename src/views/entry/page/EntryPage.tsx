@@ -46,7 +46,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
   const closeDrawer = () => setOpenDrawer(undefined)
-  const padding = useScreen(entryId, pageManager)
+  const padding = useScreen(entryId, { pageManager, isInPlace: Boolean(initialEntry) })
 
   const askClose = async () => {
     getSelection()?.removeAllRanges()
@@ -149,11 +149,14 @@ function EntryPreview({ entry, side }: { entry: JSONEntry; side: 'left' | 'right
 }
 
 /** Every article begins at its top, and a tablet gives it the whole width. Answers the room beside its text, in px. */
-function useScreen(entryId: string, pageManager: PageManager): number {
+function useScreen(entryId: string, { pageManager, isInPlace }: ScreenOptions): number {
   const scroller = useContext(PageScrollElementContext)
+  const isScrolled = useRef(isInPlace)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each article begins at its top
   useLayoutEffect(() => {
-    scroller?.scrollTo(0, 0)
+    // A new page stands there already, and to ask would lay it out once more.
+    if (isScrolled.current) scroller?.scrollTo(0, 0)
+    isScrolled.current = true
   }, [entryId, scroller])
 
   const isTablet = useDisplayMode() === 'tablet'
@@ -163,4 +166,10 @@ function useScreen(entryId: string, pageManager: PageManager): number {
 
   useEffect(() => () => uiStore.set({ isNoteFocused: false }), [])
   return useServiceValue('resize', 'onDisplayResized', (resize) => resize.getFullEntryPadding())
+}
+
+interface ScreenOptions {
+  pageManager: PageManager
+  /** The page takes the place of another one. */
+  isInPlace: boolean
 }

@@ -1,0 +1,83 @@
+// How long a reader waits for articles: after a tap on a row, and after a swipe to the next one.
+
+const runs = 7
+
+/** Medians, on a phone four times slower than this machine. */
+export async function measureReading(browser, address, session) {
+  const readings = []
+  for (let run = 0; run < runs; run++) readings.push(await read(browser, address, session))
+  const median = (name) =>
+    readings.map((reading) => reading[name]).sort((a, b) => a - b)[Math.floor(runs / 2)]
+  return { opening: median('opening'), longestFrame: median('longestFrame'), next: median('next') }
+}
+
+async function read(browser, address, session) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+  })
+  try {
+    const page = await context.newPage()
+    const devTools = await context.newCDPSession(page)
+    const touch = (type, ...touchPoints) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+    await page.addInitScript((session) => localStorage.setItem('phone.session', session), session)
+    await page.goto(address)
+    await page.waitForFunction(() => globalThis.corvane?.getUserId())
+    await page.evaluate(openList)
+    const row = page.locator('.MobileEntry').first()
+    await row.waitFor()
+    // All pages have been fetched by then.
+    await page.waitForLoadState('networkidle')
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+
+    const opened = page.evaluate(waitForText, 'click')
+    await row.tap({ position: { x: 100, y: 20 } })
+    const opening = (await opened).wait
+    await page.waitForTimeout(1500)
+
+    const swiped = page.evaluate(waitForText, 'touchend')
+    await touch('touchStart', { x: 300, y: 500 })
+    for (let x = 290; x >= 120; x -= 10) {
+      await touch('touchMove', { x, y: 500 })
+      await page.waitForTimeout(16)
+    }
+    await touch('touchEnd')
+    const { longestFrame, wait } = await swiped
+    // The slide itself.
+    return { opening, longestFrame, next: wait - 300 }
+  } finally {
+    await context.close()
+  }
+}
+
+function openList() {
+  const folder = `user/${corvane.getUserId()}/category/science`
+  return corvane.service('tabsManager').askOpenPage(`collection/content/${encodeURIComponent(folder)}`)
+}
+
+/** From the end of the touch to the first frame that holds the text of another article. */
+function waitForText(start) {
+  const findBody = () => [...document.querySelectorAll('.entryBody')].at(-1)
+  const before = findBody()
+  return new Promise((resolve) => {
+    let startedAt
+    let longestFrame = 0
+    let lastFrame = performance.now()
+    addEventListener(start, ({ timeStamp }) => (startedAt = timeStamp), { capture: true, once: true })
+    const look = () => {
+      const body = findBody()
+      if (startedAt && body && body !== before) {
+        // The frame has been painted when the next task runs.
+        return setTimeout(() => {
+          resolve({ wait: Math.round(performance.now() - startedAt), longestFrame: Math.round(longestFrame) })
+        })
+      }
+      const now = performance.now()
+      longestFrame = Math.max(longestFrame, now - lastFrame)
+      lastFrame = now
+      requestAnimationFrame(look)
+    }
+    requestAnimationFrame(look)
+  })
+}
