@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { AddToTeamEntityPage as default } from '../views/library/arranging/AddToTeamEntityPage'

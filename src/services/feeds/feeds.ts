@@ -184,11 +184,15 @@ export class Feeds extends FollowedFeeds {
     return completeFeeds(feeds, this.known)
   }
 
-  /** In every folder that holds it, as far as the user may change it. */
-  async askRenameFeed(feedId: string, title: string): Promise<void> {
+  /** In every own folder that holds it, and in those of the team. */
+  async askRenameFeed(
+    feedId: string,
+    title: string,
+    { inTeam = corvane.hasEditorBusinessAccess() } = {},
+  ): Promise<void> {
     const services = [
       corvane.service('personalcollections'),
-      ...(corvane.hasEditorBusinessAccess() ? [corvane.service('enterprisecollections')] : []),
+      ...(inTeam ? [corvane.service('enterprisecollections')] : []),
     ]
     await Promise.all(
       services.map(async (service) => {

@@ -4,16 +4,15 @@ import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
-import { Check, Folder, Icon } from '../../../ui/icons'
+import { Folder, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
-import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { UnfollowSourceDrawer } from '../leftnav/menus/UnfollowSourceDrawer'
 import { RowsHeading } from '../saving/RowsHeading'
+import { ToggleRow } from '../saving/ToggleRow'
 import { useBusyRows } from '../saving/use-busy-rows'
 import './FollowFeedPage.css'
 import { askFollowIn, type FollowOptions } from './follow-in'
@@ -118,13 +117,15 @@ export function FollowFeedPage({
           <section key={heading} className={isMember ? undefined : 'FollowFeedPage__folders'}>
             {isMember && <RowsHeading>{heading}</RowsHeading>}
             {section.map((folder) => (
-              <FolderRow
+              <ToggleRow
                 key={folder.id}
                 isAdded={folder.containsFeed(feedId)}
                 isBusy={busyIds.includes(folder.id)}
-                label={folder.label}
+                visual={<Icon glyph={Folder} color="secondary" />}
                 onClick={() => toggle(folder)}
-              />
+              >
+                {folder.label}
+              </ToggleRow>
             ))}
           </section>
         ),
@@ -151,24 +152,4 @@ async function askFolders() {
 function isMadeForFolders(feedId: string): boolean {
   const { isAiFeed, isWebFeed } = classifyStreamId(feedId)
   return isAiFeed || isWebFeed
-}
-
-interface FolderRowProps {
-  isAdded: boolean
-  isBusy: boolean
-  label: string
-  onClick: () => void
-}
-
-function FolderRow({ isAdded, isBusy, label, onClick }: FolderRowProps) {
-  return (
-    <MobileAddRemoveMenuItem
-      loading={isBusy}
-      marker={isAdded && <MobileMenuItemMarker icon={<Icon glyph={Check} color="white" />} label="Added" />}
-      visual={<Icon glyph={Folder} color="secondary" />}
-      onClick={isBusy ? undefined : onClick}
-    >
-      {label}
-    </MobileAddRemoveMenuItem>
-  )
 }

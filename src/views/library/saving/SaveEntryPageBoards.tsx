@@ -2,14 +2,13 @@ import { useState } from 'react'
 import { type Occasions, useServiceValue } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { TagJson } from '../../../model/library/tag'
-import { Board, Bookmark, Check, Icon } from '../../../ui/icons'
+import { Board, Bookmark, Icon } from '../../../ui/icons'
 import { StrongText } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
-import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
-import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { RowsHeading } from './RowsHeading'
+import { ToggleRow } from './ToggleRow'
 import { useBusyRows } from './use-busy-rows'
 import { useList } from './use-list'
 
@@ -65,13 +64,16 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
             <section key={heading}>
               <RowsHeading>{heading}</RowsHeading>
               {boards.map((board) => (
-                <BoardRow
+                <ToggleRow
                   key={board.id}
-                  board={board}
+                  addedLabel="Saved"
+                  isAdded={current.includesTag(board.id)}
                   isBusy={busyIds.includes(board.id)}
-                  isSaved={current.includesTag(board.id)}
+                  visual={<BoardGlyph id={board.id} isSaved={current.includesTag(board.id)} />}
                   onClick={() => toggle(board)}
-                />
+                >
+                  {board.label}
+                </ToggleRow>
               ))}
             </section>
           ),
@@ -108,25 +110,9 @@ function useBoards() {
   return personal && followed && others && { followed, others, personal }
 }
 
-interface BoardRowProps {
-  board: ShownBoard
-  isBusy: boolean
-  isSaved: boolean
-  onClick: () => void
-}
-
-function BoardRow({ board, isBusy, isSaved, onClick }: BoardRowProps) {
+function BoardGlyph({ id, isSaved }: { id: string; isSaved: boolean }) {
   const look = isSaved
     ? ({ color: 'accent', fill: 'currentColor' } as const)
     : ({ color: 'tertiary' } as const)
-  return (
-    <MobileAddRemoveMenuItem
-      loading={isBusy}
-      marker={isSaved && <MobileMenuItemMarker icon={<Icon glyph={Check} color="white" />} label="Saved" />}
-      visual={<Icon glyph={board.id.endsWith('global.saved') ? Bookmark : Board} {...look} />}
-      onClick={isBusy ? undefined : onClick}
-    >
-      {board.label}
-    </MobileAddRemoveMenuItem>
-  )
+  return <Icon glyph={id.endsWith('global.saved') ? Bookmark : Board} {...look} />
 }

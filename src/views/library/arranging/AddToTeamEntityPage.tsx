@@ -1,0 +1,111 @@
+import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Icon, MarkAllRead } from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { Avatar } from '../../../ui/kit/display/Avatar'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { ToggleRow } from '../saving/ToggleRow'
+import { useBusyRows } from '../saving/use-busy-rows'
+
+interface AddToTeamEntityProps {
+  /** In place of the page's key. */
+  streamId?: string
+}
+
+const occasions: Occasions = {
+  enterprisecollections: ['onCollectionChanged'],
+  enterprisetags: ['onTagChanged'],
+}
+
+/** The members of the team; a tap makes one follow the folder or board, or stop following it. */
+export function AddToTeamEntityPage({
+  pageInfo,
+  pageManager,
+  streamId = pageInfo.key ?? '',
+}: PageProps & AddToTeamEntityProps) {
+  const { answer, askAgain, error } = useAsked(
+    async () => {
+      const [members, followers] = await Promise.all([
+        corvane.service('enterprise').askListUsers(),
+        askFollowers(streamId),
+      ])
+      return { members, followerIds: new Set(followers.map(({ userId }) => userId)) }
+    },
+    occasions,
+    streamId,
+  )
+  const { busyIds, change } = useBusyRows()
+  /** The row waits until it can show what has become of it. If that can't be had, the whole page says so. */
+  const changeFollowers = (rowId: string, askChange: () => Promise<void>) =>
+    void change(rowId, async () => {
+      await askChange()
+      await askFollowers(streamId).catch(() => {})
+    })
+
+  return (
+    <MobilePage
+      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      pageManager={pageManager}
+      title="Add teammates"
+    >
+      <div className="AddToTeamEntityPage__menu-items">{drawRows()}</div>
+    </MobilePage>
+  )
+
+  function drawRows() {
+    if (error) return <PageFailure error={error} onReload={askAgain} />
+    if (!answer) return <Loading pageCentered />
+    const { followerIds, members } = answer
+    const service = followingServiceOf(streamId)
+    const isAddingAll = busyIds.includes('all')
+    const addAll = () =>
+      service.askSubscribeUsers(
+        streamId,
+        members.map(({ userId }) => userId),
+      )
+    return (
+      <>
+        <ToggleRow
+          isAdded={false}
+          isBusy={isAddingAll}
+          visual={<Icon glyph={MarkAllRead} color="secondary" />}
+          onClick={() => changeFollowers('all', addAll)}
+        >
+          {isAddingAll ? 'Adding all...' : 'Add all'}
+        </ToggleRow>
+        {members.map(({ email, name, picture, userId }) => {
+          const isAdded = followerIds.has(userId)
+          const label = name || email
+          const toggle = () =>
+            isAdded
+              ? service.askUnsubscribeUser(streamId, userId)
+              : service.askSubscribeUser(streamId, userId)
+          return (
+            <ToggleRow
+              key={userId}
+              isAdded={isAdded}
+              isBusy={busyIds.includes(userId)}
+              visual={<Avatar size={20} url={picture} alt={label} className="AddToTeamEntityPage__avatar" />}
+              onClick={() => changeFollowers(userId, toggle)}
+            >
+              {label}
+            </ToggleRow>
+          )
+        })}
+      </>
+    )
+  }
+}
+
+function followingServiceOf(streamId: string) {
+  return corvane.service(classifyStreamId(streamId).isTag ? 'enterprisetags' : 'enterprisecollections')
+}
+
+function askFollowers(streamId: string) {
+  return classifyStreamId(streamId).isTag
+    ? corvane.service('enterprisetags').askListTagSubscribedUsers(streamId)
+    : corvane.service('enterprisecollections').askListCollectionSubscribedUsers(streamId)
+}

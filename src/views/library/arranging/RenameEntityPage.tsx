@@ -1,0 +1,93 @@
+import { type FormEvent, useState } from 'react'
+import { useAsked } from '../../../core/base/service-hooks'
+import { getErrorMessage } from '../../../model/error-message'
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import { AngleBracketsMessage, hasAngleBrackets } from '../../../model/text/angle-brackets'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Button } from '../../../ui/kit/base/Button'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { Field } from '../../../ui/kit/form/Field'
+import { SearchInput } from '../../../ui/kit/form/SearchInput'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import './CreatePage.css'
+import { askRenamable } from './renamable'
+
+/** Gives a folder, a board or a source another title. */
+export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
+  const { key: streamId = '' } = pageInfo
+  const { isCategory, isEnterprise, isGlobal, isTag } = classifyStreamId(streamId)
+  const { answer, error } = useAsked(
+    async () => (isGlobal ? { title: '' } : askRenamable(streamId)),
+    {},
+    streamId,
+  )
+  const [typed, setTyped] = useState<string>()
+  const [problem, setProblem] = useState<string>()
+  const [isSaving, setIsSaving] = useState(false)
+  const title = typed ?? answer?.title ?? ''
+  const canSave = typed !== undefined && !isSaving
+
+  const type = (text: string) => {
+    setTyped(text)
+    setProblem(hasAngleBrackets(text) ? AngleBracketsMessage : '')
+  }
+
+  async function save() {
+    if (!title.trim()) return setProblem('The title is required.')
+    if (hasAngleBrackets(title)) return setProblem(AngleBracketsMessage)
+    setIsSaving(true)
+    try {
+      // Looked up again, for somebody else may have changed it since.
+      if (!isGlobal) await (await askRenamable(streamId)).askRename(title)
+      await pageManager.askClose()
+    } catch (error) {
+      corvane.service('toast').showError(getErrorMessage(error))
+      setIsSaving(false)
+    }
+  }
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (canSave) void save()
+  }
+
+  const kind = isCategory ? 'Feed' : isTag ? 'Board' : 'Source'
+  const loadingProblem = isGlobal
+    ? 'Unfortunately, this cannot be renamed'
+    : error
+      ? 'There was a problem retrieving the title'
+      : undefined
+  return (
+    <MobilePage
+      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsRight={
+        <Button
+          importance="tertiary"
+          color="accent"
+          disabled={!canSave}
+          label="Save"
+          loading={isSaving}
+          onClick={save}
+        />
+      }
+      pageManager={pageManager}
+      title={`Rename ${isEnterprise ? 'Team ' : ''}${kind}`}
+    >
+      {answer || error ? (
+        <form className="CreatePage__form" onSubmit={submit}>
+          <Field label="Title">
+            <SearchInput
+              error={problem ?? loadingProblem}
+              readOnly={isSaving}
+              size="medium"
+              value={title}
+              onChange={type}
+            />
+          </Field>
+        </form>
+      ) : (
+        <Loading pageCentered />
+      )}
+    </MobilePage>
+  )
+}

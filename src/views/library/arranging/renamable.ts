@@ -1,0 +1,31 @@
+import { classifyStreamId } from '../../../model/stream/stream-id'
+
+interface Renamable {
+  title: string
+  /** As it was typed. */
+  askRename: (title: string) => Promise<unknown>
+}
+
+/** What can get another title: a folder, a board, or a source, which has its title in each folder that holds it. */
+export async function askRenamable(streamId: string): Promise<Renamable> {
+  const { isCategory, isEnterprise, isTag } = classifyStreamId(streamId)
+  if (isTag) {
+    const boards = corvane.service(isEnterprise ? 'enterprisetags' : 'personaltags')
+    const board = orFail(await boards.askMetadata(streamId))
+    return { title: board.label, askRename: (label) => boards.askSave({ ...board, label }) }
+  }
+  if (isCategory) {
+    const folders = corvane.service(isEnterprise ? 'enterprisecollections' : 'personalcollections')
+    const folder = orFail(await folders.askMetadata(streamId))
+    return { title: folder.label, askRename: (label) => folders.askSave({ ...folder, label }) }
+  }
+  const feeds = corvane.service('feeds')
+  const { title } = orFail(await feeds.askLookupFeed(streamId))
+  const inTeam = corvane.hasAdminBusinessAccess()
+  return { title, askRename: (typed) => feeds.askRenameFeed(streamId, typed.trim(), { inTeam }) }
+}
+
+function orFail<Found>(found: Found | undefined): Found {
+  if (!found) throw new Error('It was not found')
+  return found
+}
