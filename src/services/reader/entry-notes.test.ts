@@ -38,8 +38,11 @@ test('a note is written, changed and deleted in the cloud and on the article', a
   expect([entry.listAnnotations(), (await readFromCloud()).annotations]).toEqual([[], []])
 })
 
-test('a note whose answer was lost is there once, also when it is sent again', async () => {
-  await cloud.setFaults({ path: '^/v3/annotations$', status: 504, lost: true })
+test.each([
+  ['after a silence', { status: 504 }],
+  ['with the connection', {}],
+])('a note whose answer was lost %s is there once, also when it is sent again', async (_, fault) => {
+  await cloud.setFaults({ path: '^/v3/annotations$', lost: true, ...fault })
   cloud.sent.length = 0
   await expect(corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })).rejects.toThrow()
   expect(cloud.listRequests()).toEqual(['POST /v3/annotations'])

@@ -1,9 +1,10 @@
-import { HttpError, postForRecord } from '../../core/base/http'
+import { postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
 import { inOrder } from '../../model/in-order'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
+import { isRefusal } from './read-queue'
 import { SavedEntries } from './saved-entries'
 
 export interface AnnotationOptions extends AnnotationChanges {
@@ -48,9 +49,11 @@ export class EntryNotes extends SavedEntries {
       if (stored) return stored
     }
     try {
-      return await postForRecord<Annotation>(ANNOTATIONS, note, { once: true })
+      return await this.changes.during([note.entryId], () =>
+        postForRecord<Annotation>(ANNOTATIONS, note, { once: true }),
+      )
     } catch (error) {
-      if (error instanceof HttpError && [0, 408, 504].includes(error.errorCode)) this.lostNotes.add(key)
+      if (!isRefusal(error)) this.lostNotes.add(key)
       throw error
     }
   }
@@ -59,7 +62,9 @@ export class EntryNotes extends SavedEntries {
     return inOrder(`annotation:${annotationId}`, async () => {
       const entry = this.lookupEntry(entryId)
       if (entry && !entry.lookupAnnotation(annotationId)) throw new Error('Annotation not found')
-      await corvane.service('net').PUT(annotationUrl(annotationId), describeAnnotation(options))
+      await this.changes.during([entryId], () =>
+        corvane.service('net').PUT(annotationUrl(annotationId), describeAnnotation(options)),
+      )
       entry?.updateAnnotation(annotationId, options)
       this.fire('onEntryAnnotationsChanged', entryId, annotationId)
     })
@@ -67,7 +72,7 @@ export class EntryNotes extends SavedEntries {
 
   askDeleteAnnotation(entryId: string, annotationId: string): Promise<void> {
     return inOrder(`annotation:${annotationId}`, async () => {
-      await corvane.service('net').DEL(annotationUrl(annotationId))
+      await this.changes.during([entryId], () => corvane.service('net').DEL(annotationUrl(annotationId)))
       this.lookupEntry(entryId)?.deleteAnnotation(annotationId)
       this.fire('onEntryAnnotationsChanged', entryId, annotationId)
     })
@@ -104,7 +109,7 @@ export class EntryNotes extends SavedEntries {
       }
       show(feedback)
       try {
-        await request()
+        await this.changes.during([entryId], request)
       } catch (error) {
         show(before)
         throw error

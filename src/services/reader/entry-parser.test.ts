@@ -90,6 +90,8 @@ test('a list that fails is in the way of no article; the next answer completes i
   const entry = await parse()
   expect(entry.metadata.subscribed).toBe(false)
   expect((await parse()).metadata).toMatchObject({ subscribed: true, sourceTitle: 'Slow' })
+  askAllFeeds.mockRejectedValueOnce(new Error('no feeds'))
+  expect((await parse()).metadata.subscribed).toBe(true)
   expect(await parse()).toBe(await parse())
 })
 

@@ -15,6 +15,8 @@ type Parse = (contents: StreamContents) => Promise<StreamPage>
 
 /** Where articles were found, and what is known around them. */
 interface Surroundings {
+  /** When the answer was asked for. */
+  askedAt: number
   viaStreamId?: string
   highlightableKeywords?: KeywordTable
   library: LibraryIndex
@@ -57,9 +59,10 @@ export class EntryParser extends ReaderState {
   /** Looks up the library while the cloud is still busy with the articles. */
   protected startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { entries } = this
+    const askedAt = this.changes.now()
     const index = askLibraryIndex(streamId)
     return async ({ id: viaStreamId, items = [], continuation, velocity }) => {
-      const surroundings = { viaStreamId, highlightableKeywords, library: await index }
+      const surroundings = { askedAt, viaStreamId, highlightableKeywords, library: await index }
       const parsed = items.flatMap((item) => {
         const json = readEntry(dropLostMatches(item))
         return json ? this.parseEntry(json, entries, surroundings) : []
@@ -69,8 +72,8 @@ export class EntryParser extends ReaderState {
   }
 
   /** What the cloud next sends of the articles counts, not what is known of them. */
-  protected markAsStale(entries: Iterable<JSONEntry> = this.entries.values()) {
-    for (const entry of entries) this.stale.add(entry)
+  protected markAsStale() {
+    for (const entry of this.entries.values()) this.stale.add(entry)
   }
 
   private parseEntry(
@@ -78,16 +81,18 @@ export class EntryParser extends ReaderState {
     entries: Map<string, JSONEntry>,
     surroundings: Surroundings,
   ): JSONEntry {
-    const { library } = surroundings
+    const { askedAt, library } = surroundings
     const known = entries.get(json.id)
-    const isKnown = known && !this.stale.has(known) && !hasFindings(json)
-    const entry = isKnown ? known : this.makeEntry(json, known, surroundings)
+    const hasNews = !known || this.stale.has(known) || hasFindings(json)
+    const isLate = this.changes.isNewerThan(askedAt, json.id)
+    const entry = known && (isLate || !hasNews) ? known : this.makeEntry(json, known, surroundings)
     entries.set(json.id, entry)
-    if (!library.isComplete) this.stale.add(entry)
+    const isNew = entry !== known
+    if (isNew && !library.isComplete) this.stale.add(entry)
 
     if (json.actionTimestamp) entry.setActionDate(json.actionTimestamp)
     const sourceId = json.origin?.streamId
-    if (sourceId) entry.metadata.subscribed = library.feeds.has(sourceId)
+    if (sourceId && (isNew || library.isComplete)) entry.metadata.subscribed = library.feeds.has(sourceId)
     const via = surroundings.viaStreamId ?? entry.getViaStreamId()
     const navigation = getFeedNavigation(chooseFeed(entry, via))
     if (navigation) entry.setNavigation(navigation)
@@ -109,7 +114,7 @@ export class EntryParser extends ReaderState {
       viaStreamId: viaStreamId ?? known?.getViaStreamId(),
       viaStreamAiFeeds: library.aiFeeds,
     })
-    if (known) takeOver(known, entry)
+    if (known) takeOver(known, entry, this.changes.isSettled(json.id))
     if (this.reads.has(json.id)) entry.markAsRead()
     return entry
   }
@@ -132,9 +137,9 @@ function hasFindings({ priorities, searchTerms, previewSearchTerms, procedures }
   return [priorities, searchTerms?.parts, previewSearchTerms?.parts, steps].some((found) => found?.length)
 }
 
-/** What the user has done with the article since it was read from the cloud, which may not know it yet. */
-function takeOver(known: JSONEntry, entry: JSONEntry) {
-  if (known.isRead() && known.isRecentlyRead()) entry.markAsRead()
+/** What the user has done with the article. Whether it is read, the cloud knows better once it is settled. */
+function takeOver(known: JSONEntry, entry: JSONEntry, isSettled: boolean) {
+  if (known.isRead() && known.isRecentlyRead() && (entry.isRead() || !isSettled)) entry.markAsRead()
   else if (known.wasKeptUnread() && !entry.isRead()) entry.undoMarkAsRead()
   entry.readTime = known.readTime
   for (const duplicate of known.clientDuplicates) entry.clientDuplicates.add(duplicate)

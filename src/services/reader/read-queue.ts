@@ -119,8 +119,8 @@ export function readStateOf(entryId: string) {
   return `read:${entryId}`
 }
 
-/** Sent again, the request would be refused again. */
-function isRefusal(error: unknown) {
+/** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
+export function isRefusal(error: unknown) {
   if (!(error instanceof HttpError)) return false
   const { errorCode } = error
   return errorCode >= 400 && errorCode < 500 && ![401, 408, 429].includes(errorCode)

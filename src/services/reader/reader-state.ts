@@ -1,6 +1,7 @@
 import { Observable } from '../../core/base/observable'
 import type { JSONEntry } from '../../model/entry/entry'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
+import { EntryChanges } from './entry-changes'
 import { ReadQueue } from './read-queue'
 import type { ReaderEvents } from './reader-events'
 
@@ -10,6 +11,7 @@ export const MARKERS = '!{cloud}/v3/markers'
 export class ReaderState extends Observable<ReaderEvents> {
   /** Another one for each identity: an answer that comes too late adds nothing to it. */
   protected entries = new Map<string, JSONEntry>()
+  protected changes = new EntryChanges()
   protected reads = new ReadQueue(undefined, async () => {})
   private readonly queues = new Map<string, ReadQueue>()
 
@@ -52,12 +54,13 @@ export class ReaderState extends Observable<ReaderEvents> {
   protected startOver() {
     const userId = corvane.getUserId()
     this.entries = new Map()
+    this.changes = new EntryChanges()
     this.reads = (userId && this.queues.get(userId)) || new ReadQueue(userId, this.sendReads)
     if (userId) this.queues.set(userId, this.reads)
   }
 
   protected postMarkers(markers: MarkersRequest): Promise<unknown> {
-    return corvane.service('net').POST(MARKERS, markers)
+    return this.changes.during(markers.entryIds ?? [], () => corvane.service('net').POST(MARKERS, markers))
   }
 
   private sendReads = (entryIds: string[], contextStream?: string) => {

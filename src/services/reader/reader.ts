@@ -38,6 +38,7 @@ export class Reader extends EntryNotes {
   /** Keeps the articles: those on the screen are still read, and marked, when the next ones don't come. */
   async askRefresh(): Promise<void> {
     await this.askSendReads()
+    this.changes.refresh()
     this.markAsStale()
     await this.askProcessPendingMarkAsRead()
     await this.askRefreshUnreadCounts()

@@ -35,7 +35,7 @@ export class SavedEntries extends StreamPages {
         addedByUser: corvane.service('profile').getUserInfo(),
       })
       try {
-        await putOnBoard(entryIds, board.id, options)
+        await this.changes.during(entryIds, () => putOnBoard(entryIds, board.id, options))
       } catch (error) {
         this.untagLocally(added, board.id)
         if (!(error instanceof HttpError && error.errorCode === 409)) throw error
@@ -57,7 +57,7 @@ export class SavedEntries extends StreamPages {
       if (!tag) throw new Error('Entry does not have this tag')
       this.untagLocally([entry], board.id)
       try {
-        await takeOffBoard([entryId], board.id)
+        await this.changes.during([entryId], () => takeOffBoard([entryId], board.id))
       } catch (error) {
         this.tagLocally([entry], tag)
         throw error
@@ -69,7 +69,7 @@ export class SavedEntries extends StreamPages {
   askUntagEntries(entryIds: string[], board: EntryTag): Promise<void> {
     return inOrder(placesOn(board.id, entryIds), async () => {
       const entries = this.findEntries(entryIds)
-      await takeOffBoard(entryIds, board.id)
+      await this.changes.during(entryIds, () => takeOffBoard(entryIds, board.id))
       this.untagLocally(entries, board.id)
     })
   }
@@ -81,8 +81,9 @@ export class SavedEntries extends StreamPages {
       const entry = this.lookupEntry(entryId)
       if (!entry) return
       const isQuicklisted = !entry.isQuicklisted()
-      if (isQuicklisted) await putOnBoard([entryId], id)
-      else await takeOffBoard([entryId], id)
+      await this.changes.during([entryId], () =>
+        isQuicklisted ? putOnBoard([entryId], id) : takeOffBoard([entryId], id),
+      )
       entry.setQuicklisted(isQuicklisted)
       this.fire('onEntryQuicklistStatusChanged', entryId, isQuicklisted)
       this.announceTags(isQuicklisted ? 'onEntriesTagged' : 'onEntriesUntagged', [entry], id)

@@ -49,11 +49,12 @@ export class StreamMarks extends ReadMarks {
   }
 
   private readAlong(entries: JSONEntry[]) {
-    for (const entry of entries) {
-      if (entry.isRead() || entry.wasKeptUnread()) continue
+    const unread = entries.filter((entry) => !entry.isRead() && !entry.wasKeptUnread())
+    for (const entry of unread) {
       entry.markAsRead()
       this.fire('onEntryMarkedAsRead', entry.id)
     }
+    this.changes.add(unread.map(({ id }) => id))
   }
 
   private listEntriesOf(streamId: string, before: number): JSONEntry[] {

@@ -129,7 +129,10 @@ export class UnreadCounter extends EntryParser {
     const userId = corvane.getUserId()
     const request = ++this.asked
     await this.askSendReads()
-    const answer = await getRecord<{ unreadcounts?: CountJson[] }>(`${MARKERS}/counts`)
+    const askedAt = this.changes.now()
+    let answer = await askCloudToCount()
+    // What the cloud has heard of meanwhile is counted or not.
+    if (this.changes.now() > askedAt) answer = await askCloudToCount()
     if (request < this.answered || userId !== corvane.getUserId()) return
     this.answered = request
 
@@ -154,6 +157,10 @@ export class UnreadCounter extends EntryParser {
     this.counts = new Map(this.counts).set(count.id, count)
     this.fire('onUnreadCountsChanged', this.counts)
   }
+}
+
+function askCloudToCount() {
+  return getRecord<{ unreadcounts?: CountJson[] }>(`${MARKERS}/counts`)
 }
 
 function keepIds(ids: (string | false | undefined)[]): string[] {
