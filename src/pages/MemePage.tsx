@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { MemePage as default } from '../views/streams/trending/MemePage'

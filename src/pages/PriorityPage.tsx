@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { PriorityPage as default } from '../ai/pages/priority/PriorityPage'

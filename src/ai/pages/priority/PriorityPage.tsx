@@ -1,0 +1,42 @@
+import { useMemo } from 'react'
+import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
+import { streamIdToUri } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { PendingPage } from '../../../views/streams/PendingPage'
+import { SimpleStreamPage } from '../../../views/streams/SimpleStreamPage'
+import { usePagePrefContext } from '../../../views/streams/use-page-pref-context'
+
+/** What a priority has lifted out. */
+export function PriorityPage(page: PageProps) {
+  const { streamId = '' } = page.pageInfo
+  const priority = useAsked(
+    async () => ({ streamInfo: await corvane.service('priorities').askPriority(streamId) }),
+    {},
+    streamId,
+  )
+  const { pagePrefContext, unreadOnly } = usePagePrefContext(page.pageInfo, priority.answer?.streamInfo)
+
+  const priorityObserver = useMemo(
+    () => ({
+      // Changed, moved or gone: the page begins anew with what is there now.
+      onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
+        if (priorityId !== streamId) return
+        void corvane.service('tabsManager').askOpenPage(streamIdToUri(newPriorityId))
+      },
+    }),
+    [streamId],
+  )
+  useServiceObserver('enterprisepriorities', priorityObserver)
+  useServiceObserver('personalpriorities', priorityObserver)
+
+  if (!priority.answer) return <PendingPage {...page} error={priority.error} onReload={priority.askAgain} />
+  return (
+    <SimpleStreamPage
+      {...page}
+      {...priority.answer}
+      isSubscribed
+      pagePrefContext={pagePrefContext}
+      unreadOnly={unreadOnly}
+    />
+  )
+}
