@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { CustomizeEntityPage as default } from '../views/library/arranging/CustomizeEntityPage'

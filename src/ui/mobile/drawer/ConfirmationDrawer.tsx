@@ -14,10 +14,7 @@ interface ConfirmationDrawerProps {
   /** False for what can be undone. */
   isDangerous?: boolean
   isLoading?: boolean
-  /**
-   * The drawer waits for it and can't be closed meanwhile. It stays open when that fails: whoever acts also tells what
-   * went wrong.
-   */
+  /** The drawer waits for it and can't be closed meanwhile. When it fails, the drawer says so and stays. */
   onClick: () => unknown
   onCloseDrawer: () => void
   title?: string
@@ -41,12 +38,14 @@ export function ConfirmationDrawer({
   const close = () => drawerRef.current?.close()
 
   async function act() {
-    const work = onClick()
-    if (work instanceof Promise) {
-      setIsActing(true)
-      await work.finally(() => setIsActing(false))
+    setIsActing(true)
+    try {
+      await onClick()
+      close()
+    } catch (error) {
+      corvane.service('toast').showError(error)
     }
-    close()
+    setIsActing(false)
   }
 
   return (

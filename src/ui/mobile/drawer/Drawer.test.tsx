@@ -15,7 +15,7 @@ let happened: string[]
 
 beforeEach(() => {
   happened = []
-  return fakeDrawerHost()
+  return fakeDrawerHost({ toast: { showError: (error: string) => happened.push(error) } })
 })
 
 const drawer = page.getByRole('dialog')
@@ -133,12 +133,6 @@ function Document() {
 }
 
 test('a question stays until its action has worked, and takes no second tap meanwhile', async () => {
-  const failures: unknown[] = []
-  const noteFailure = (event: PromiseRejectionEvent) => {
-    event.preventDefault()
-    failures.push(event.reason)
-  }
-  addEventListener('unhandledrejection', noteFailure)
   const answer = { fail: (_reason: string) => {}, work: () => {} }
   const act = vi.fn(
     () =>
@@ -159,12 +153,10 @@ test('a question stays until its action has worked, and takes no second tap mean
   await action.click()
   await expect.element(action).toBeDisabled()
   answer.fail('offline')
-  await expect.poll(() => failures).toEqual(['offline'])
   await expect.element(action).toBeEnabled()
-  expect(happened).toEqual([])
+  expect(happened).toEqual(['offline'])
 
   await action.click()
   answer.work()
-  await expect.poll(() => happened).toEqual(['closed'])
-  removeEventListener('unhandledrejection', noteFailure)
+  await expect.poll(() => happened).toEqual(['offline', 'closed'])
 })

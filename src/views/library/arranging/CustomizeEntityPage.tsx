@@ -1,0 +1,123 @@
+import pluralize from 'pluralize'
+import { useState } from 'react'
+import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import { EntrySortOptions, PopularEntrySortOptions } from '../../../model/preferences/values'
+import { classifyStreamId, getStreamPageUri } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import type { PageContext } from '../../../services/preferences/preferences'
+import { Button } from '../../../ui/kit/base/Button'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { ChoiceField } from './ChoiceField'
+import { CustomizeOptions } from './CustomizeOptions'
+import { askEntity, type Entity } from './entity'
+import { RemoveEntityDrawer } from './RemoveEntityDrawer'
+import { usePagePreference } from './use-page-preference'
+
+interface CustomizeEntityProps {
+  isNewsletter?: boolean
+  /** As the stream's page calls it. */
+  label?: string
+  /** Where the stream's page keeps its preferences. */
+  pagePrefContext?: PageContext
+}
+
+const layouts = [
+  { value: 'titleOnly', label: 'Text-only' },
+  { value: 'magazine', label: 'Magazine' },
+  { value: 'cards', label: 'Cards' },
+] as const
+
+const densities = [
+  { value: 'compact', label: 'Compact' },
+  { value: 'comfortable', label: 'Comfortable' },
+] as const
+
+const occasions: Occasions = {
+  enterprisecollections: ['onCollectionsChanged'],
+  enterprisetags: ['onTagsChanged'],
+  personalcollections: ['onCollectionsChanged'],
+  personaltags: ['onTagsChanged'],
+}
+
+/** How one stream is shown, and what can be done with it. */
+export function CustomizeEntityPage({
+  isNewsletter = false,
+  label = '',
+  pageInfo,
+  pageManager,
+  pagePrefContext,
+}: PageProps & CustomizeEntityProps) {
+  const { key: streamId = '' } = pageInfo
+  const { isPriority, isReadLater, isRecentlyRead, isTag } = classifyStreamId(streamId)
+  const context = pagePrefContext?.contextId ? pagePrefContext : { contextId: getStreamPageUri(streamId) }
+  const [layout, setLayout] = usePagePreference('entryOverviewSize.mobile', context)
+  const [density, setDensity] = usePagePreference('density.mobile', context)
+  const [sort, setSort] = usePagePreference('entrySort', context)
+  const { answer: entity, askAgain, error } = useAsked(() => askEntity(streamId, label), occasions, streamId)
+  const [removed, setRemoved] = useState<Entity>()
+
+  return (
+    <MobilePage
+      actionsLeft={false}
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      pageManager={pageManager}
+      title={describe(streamId)}
+    >
+      {drawChoices()}
+      {removed && (
+        <RemoveEntityDrawer
+          entity={removed}
+          pageManager={pageManager}
+          onClose={() => setRemoved(undefined)}
+        />
+      )}
+    </MobilePage>
+  )
+
+  function drawChoices() {
+    if (!entity) {
+      return error ? (
+        <PageFailure error={error} onReload={askAgain} />
+      ) : (
+        <Loading pageCentered details="details" />
+      )
+    }
+    return (
+      <>
+        <ChoiceField label="View" name="layout" options={layouts} value={layout} onChange={setLayout} />
+        <ChoiceField
+          label="Density"
+          name="density"
+          options={densities}
+          value={density}
+          onChange={setDensity}
+        />
+        {!isPriority && (
+          <ChoiceField
+            label="Sort by"
+            name="sortBy"
+            options={isTag ? EntrySortOptions : PopularEntrySortOptions}
+            value={sort}
+            onChange={setSort}
+          />
+        )}
+        {!isReadLater && !isRecentlyRead && (
+          <CustomizeOptions
+            context={context}
+            entity={entity}
+            isNewsletter={isNewsletter}
+            onRemoveClick={() => setRemoved(entity)}
+          />
+        )}
+      </>
+    )
+  }
+}
+
+function describe(streamId: string): string {
+  const { isAll, isCategory, isEnterprise, isGlobal, isPriority, isTag } = classifyStreamId(streamId)
+  const kind = isCategory && !isAll ? 'Folder' : isPriority ? 'Priority' : isTag ? 'Board' : 'Feed'
+  return `Customize ${isEnterprise ? 'Team ' : ''}${isGlobal ? pluralize(kind) : kind}`
+}

@@ -1,0 +1,38 @@
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import type { PageManager } from '../../../navigation/page-manager'
+import { askRemoveSource } from '../leftnav/menus/source-holders'
+import type { Entity } from './entity'
+
+/** What somebody does who no longer wants a stream. */
+export function getRemovalWord(streamId: string): 'Delete' | 'Remove' | 'Unfollow' {
+  const { isEnterprise, isFeed } = classifyStreamId(streamId)
+  return isEnterprise ? 'Unfollow' : isFeed ? 'Remove' : 'Delete'
+}
+
+/** Then leaves the page, and the stream's own when nothing is left of it. */
+export async function askRemoveEntity(
+  entity: Entity,
+  isTeamIncluded: boolean,
+  pageManager: PageManager,
+): Promise<void> {
+  const { label, streamId } = entity
+  const { isEnterprise, isFeed, isTag } = classifyStreamId(streamId)
+  const nextRoute = pageManager.getParentPageManager()?.getNavigo().getNextStreamInfo()?.uri
+  const tabsManager = corvane.service('tabsManager')
+
+  if (isFeed) {
+    await askRemoveSource(streamId, entity.holders, isTeamIncluded)
+    const isFollowed = await corvane.service('feeds').askIsSubscribed(streamId)
+    if (nextRoute && !isFollowed) await tabsManager.askOpenPage(nextRoute)
+    else await pageManager.askClose()
+  } else if (isEnterprise) {
+    if (isTag) await corvane.service('enterprisetags').askUnsubscribeTag(streamId)
+    else await corvane.service('enterprisecollections').askUnsubscribeCollection(streamId)
+    await pageManager.askClose()
+  } else {
+    if (isTag) await corvane.service('personaltags').askDeleteTag(streamId)
+    else await corvane.service('personalcollections').askDeleteCollection(streamId)
+    await tabsManager.askOpenDefaultStartPage()
+    corvane.service('toast').showMessage(`${label} ${isTag ? 'board' : 'feed'} deleted`)
+  }
+}
