@@ -55,7 +55,7 @@ test('"Logout" leads to signing up; tapped again meanwhile, it signs out once', 
     if (request.url().includes('/v3/auth/logout')) signOuts++
   })
   await app.start('admin')
-  await app.misbehave({ path: '^/v3/auth/logout$', delay: 1500 })
+  await app.misbehave({ path: '^/v3/auth/logout$', delay: 3000 })
   for (const _ of ['once', 'twice']) {
     await app.tab('More').tap()
     await page.getByRole('button', { name: 'Logout' }).tap()

@@ -135,7 +135,7 @@ test('the keyboard stays in the open drawer; Escape closes it and leads back to 
   await userEvent.tab({ shift: true })
   await expect.poll(() => panel().contains(document.activeElement)).toBe(true)
   await userEvent.keyboard('{Escape}')
-  await expectClosed()
+  await expect.poll(() => panel().closest('.MobileLeftnav')).toHaveAttribute('inert')
   expect(document.activeElement).toBe(pageButton)
   await userEvent.tab()
   expect(panel().contains(document.activeElement)).toBe(false)
