@@ -5,6 +5,7 @@ import { classNames } from '../../../ui/kit/base/class-names'
 import { useExit } from '../../../ui/kit/overlay/use-exit'
 import { doesAnythingFloat } from '../../../ui/kit/overlay/what-floats'
 import { LeftnavDragAndDropHost } from './drag/LeftnavDragAndDropHost'
+import { LeftnavSheets } from './LeftnavSheets'
 import './MobileLeftnav.css'
 import { MobileLeftnavList } from './MobileLeftnavList'
 import { useLeftnavEditMode } from './use-leftnav-edit-mode'
@@ -56,9 +57,11 @@ export function MobileLeftnav() {
         onTouchEnd={(event) => event.cancelable && event.preventDefault()}
         onClick={() => corvane.service('mobileleftnav').close()}
       />
-      <LeftnavDragAndDropHost>
-        <MobileLeftnavList />
-      </LeftnavDragAndDropHost>
+      <LeftnavSheets>
+        <LeftnavDragAndDropHost>
+          <MobileLeftnavList />
+        </LeftnavDragAndDropHost>
+      </LeftnavSheets>
     </div>
   )
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from '../../../../ui/kit/base/VisuallyHidden'
 import { ConfirmationDrawer } from '../../../../ui/mobile/drawer/ConfirmationDrawer'
+import { useOpenSheet } from '../LeftnavSheets'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
 import { CannotDrop } from './CannotDrop'
 import { carryRow } from './carry-row'
@@ -9,24 +10,32 @@ import { dropRow } from './drop-row'
 
 const HANDLE = '.MobileLeftnavListRow__handle'
 
-interface Question {
-  title: string
-  detail?: string
-  answer: (isConfirmed: boolean) => void
-}
-
 /** Around the drawer's list: its rows are dragged by their handles, or moved by the arrow keys on them. */
 export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
   const hostRef = useRef<HTMLDivElement>(null)
   const isEditMode = useLeftnavEditMode()
-  const [question, setQuestion] = useState<Question>()
-  const [cannotDrop, setCannotDrop] = useState(false)
+  const openSheet = useOpenSheet()
   const [lastMove, setLastMove] = useState<string>()
 
   const drop = useEffectEvent((dragged: DragRow, place: DropPlace) => {
     const askConfirmDrop = (title: string, detail?: string) =>
-      new Promise<boolean>((answer) => setQuestion({ title, detail, answer }))
-    const openCannotDrop = () => setCannotDrop(true)
+      new Promise<boolean>((answer) =>
+        openSheet((onClose) => (
+          <ConfirmationDrawer
+            title={title}
+            description={detail}
+            isDangerous={false}
+            actionLabel="Confirm"
+            onClick={() => answer(true)}
+            onCloseDrawer={() => {
+              // The first answer counts.
+              answer(false)
+              onClose()
+            }}
+          />
+        )),
+      )
+    const openCannotDrop = () => openSheet((onClose) => <CannotDrop onClose={onClose} />)
     void dropRow(dragged, place, { askConfirmDrop, openCannotDrop })
   })
 
@@ -67,21 +76,6 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
       <VisuallyHidden>
         <output>{lastMove}</output>
       </VisuallyHidden>
-      {question && (
-        <ConfirmationDrawer
-          title={question.title}
-          description={question.detail}
-          isDangerous={false}
-          actionLabel="Confirm"
-          onClick={() => question.answer(true)}
-          onCloseDrawer={() => {
-            // The first answer counts.
-            question.answer(false)
-            setQuestion(undefined)
-          }}
-        />
-      )}
-      {cannotDrop && <CannotDrop onClose={() => setCannotDrop(false)} />}
     </>
   )
 }

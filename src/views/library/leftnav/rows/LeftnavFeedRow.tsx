@@ -1,7 +1,8 @@
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { type LeftnavSectionKey, LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Feed } from '../../../../model/library/feed'
 import { LeftnavDroppable } from '../drag/LeftnavDroppable'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavSourceMenu } from '../menus/LeftnavSourceMenu'
 import { UnfollowSourceDrawer } from '../menus/UnfollowSourceDrawer'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
@@ -28,42 +29,36 @@ export const LeftnavFeedRow = memo(function LeftnavFeedRow({
   isChild = false,
   isDragDisabled = false,
 }: LeftnavFeedRowProps) {
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [isUnfollowing, setIsUnfollowing] = useState(false)
+  const openSheet = useOpenSheet()
   const { fallbackIconUrl, favicon, iconUrl, id, title, uri } = feed
+
+  const askUnfollow = () =>
+    openSheet((onClose) => <UnfollowSourceDrawer streamId={id} streamLabel={title} onClose={onClose} />)
+  const openMenu = () =>
+    openSheet((onClose) => (
+      <LeftnavSourceMenu source={feed} onClose={onClose} onUnfollowClick={askUnfollow} />
+    ))
   return (
-    <>
-      <LeftnavDroppable
-        className={className}
-        collectionId={collectionId}
-        id={id}
-        isDragDisabled={frozen || isDragDisabled}
-        isDropDisabled={frozen}
-        type={draggableType}
+    <LeftnavDroppable
+      className={className}
+      collectionId={collectionId}
+      id={id}
+      isDragDisabled={frozen || isDragDisabled}
+      isDropDisabled={frozen}
+      type={draggableType}
+    >
+      <MobileLeftnavListRow
+        className={isChild ? 'MobileLeftnavListRow--child' : undefined}
+        faviconUrl={iconUrl || favicon}
+        fallbackIconUrl={fallbackIconUrl}
+        isDraggable={!frozen}
+        isEditable={!frozen}
+        linkUri={uri}
+        streamId={id}
+        onMoreClick={openMenu}
       >
-        <MobileLeftnavListRow
-          className={isChild ? 'MobileLeftnavListRow--child' : undefined}
-          faviconUrl={iconUrl || favicon}
-          fallbackIconUrl={fallbackIconUrl}
-          isDraggable={!frozen}
-          isEditable={!frozen}
-          linkUri={uri}
-          streamId={id}
-          onMoreClick={() => setIsMenuOpen(true)}
-        >
-          {title}
-        </MobileLeftnavListRow>
-      </LeftnavDroppable>
-      {isMenuOpen && (
-        <LeftnavSourceMenu
-          source={feed}
-          onClose={() => setIsMenuOpen(false)}
-          onUnfollowClick={() => setIsUnfollowing(true)}
-        />
-      )}
-      {isUnfollowing && (
-        <UnfollowSourceDrawer streamId={id} streamLabel={title} onClose={() => setIsUnfollowing(false)} />
-      )}
-    </>
+        {title}
+      </MobileLeftnavListRow>
+    </LeftnavDroppable>
   )
 })

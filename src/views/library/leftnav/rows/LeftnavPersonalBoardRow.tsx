@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavBoardMenu } from '../menus/LeftnavBoardMenu'
 import { RowConfirmation } from '../menus/RowConfirmation'
 import { type BoardRowProps, LeftnavBoardRow } from './LeftnavBoardRow'
@@ -8,31 +8,24 @@ export function LeftnavPersonalBoardRow({
   draggableType = LeftnavSectionKeys.personalBoards,
   ...props
 }: BoardRowProps) {
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [isDeleting, setIsDeleting] = useState(false)
-  const { id, label } = props.board
-  return (
-    <>
-      <LeftnavBoardRow {...props} draggableType={draggableType} onMoreClick={() => setIsMenuOpen(true)} />
-      {isMenuOpen && (
-        <LeftnavBoardMenu
-          board={props.board}
-          onClose={() => setIsMenuOpen(false)}
-          onDeleteClick={() => setIsDeleting(true)}
-        />
-      )}
-      {isDeleting && (
-        <RowConfirmation
-          title={`Delete ${label} board`}
-          description="Are you sure you want to delete this board? This action cannot be undone."
-          actionLabel="Delete"
-          cancelLabel="No, Keep This Board"
-          action={() => corvane.service('personaltags').askDeleteTag(id)}
-          success={`${label} has been deleted.`}
-          failure={`Failed to delete ${label}.`}
-          onClose={() => setIsDeleting(false)}
-        />
-      )}
-    </>
-  )
+  const openSheet = useOpenSheet()
+  const { board } = props
+  const { id, label } = board
+
+  const askDelete = () =>
+    openSheet((onClose) => (
+      <RowConfirmation
+        title={`Delete ${label} board`}
+        description="Are you sure you want to delete this board? This action cannot be undone."
+        actionLabel="Delete"
+        cancelLabel="No, Keep This Board"
+        action={() => corvane.service('personaltags').askDeleteTag(id)}
+        success={`${label} has been deleted.`}
+        failure={`Failed to delete ${label}.`}
+        onClose={onClose}
+      />
+    ))
+  const openMenu = () =>
+    openSheet((onClose) => <LeftnavBoardMenu board={board} onClose={onClose} onDeleteClick={askDelete} />)
+  return <LeftnavBoardRow {...props} draggableType={draggableType} onMoreClick={openMenu} />
 }

@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavFolderMenu } from '../menus/LeftnavFolderMenu'
 import { RowConfirmation } from '../menus/RowConfirmation'
 import { type FolderRowProps, LeftnavDraggableFolderRow } from './LeftnavDraggableFolderRow'
@@ -8,35 +8,26 @@ export function LeftnavPersonalFolderRow({
   draggableType = LeftnavSectionKeys.personalCollections,
   ...props
 }: FolderRowProps) {
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [isDeleting, setIsDeleting] = useState(false)
-  const { id, label } = props.collection
-  return (
-    <>
-      <LeftnavDraggableFolderRow
-        {...props}
-        draggableType={draggableType}
-        onMoreClick={() => setIsMenuOpen(true)}
+  const openSheet = useOpenSheet()
+  const { collection } = props
+  const { id, label } = collection
+
+  const askDelete = () =>
+    openSheet((onClose) => (
+      <RowConfirmation
+        title={`Delete ${label} folder`}
+        description="Are you sure you want to delete this folder? This action cannot be undone."
+        actionLabel="Delete"
+        cancelLabel="No, Keep This Folder"
+        action={() => corvane.service('personalcollections').askDeleteCollection(id)}
+        success={`${label} has been deleted.`}
+        failure={`Failed to delete ${label}.`}
+        onClose={onClose}
       />
-      {isMenuOpen && (
-        <LeftnavFolderMenu
-          collection={props.collection}
-          onClose={() => setIsMenuOpen(false)}
-          onDeleteClick={() => setIsDeleting(true)}
-        />
-      )}
-      {isDeleting && (
-        <RowConfirmation
-          title={`Delete ${label} folder`}
-          description="Are you sure you want to delete this folder? This action cannot be undone."
-          actionLabel="Delete"
-          cancelLabel="No, Keep This Folder"
-          action={() => corvane.service('personalcollections').askDeleteCollection(id)}
-          success={`${label} has been deleted.`}
-          failure={`Failed to delete ${label}.`}
-          onClose={() => setIsDeleting(false)}
-        />
-      )}
-    </>
-  )
+    ))
+  const openMenu = () =>
+    openSheet((onClose) => (
+      <LeftnavFolderMenu collection={collection} onClose={onClose} onDeleteClick={askDelete} />
+    ))
+  return <LeftnavDraggableFolderRow {...props} draggableType={draggableType} onMoreClick={openMenu} />
 }

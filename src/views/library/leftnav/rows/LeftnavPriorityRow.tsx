@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { usePreference } from '../../../../core/base/service-hooks'
 import { isPriorityNamedAfterSource } from '../../../../model/ai/layer'
 import { getPartType } from '../../../../model/ai/part-type'
@@ -8,6 +7,7 @@ import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { Priority } from '../../../../ui/icons'
 import { DeleteTopicDrawer } from '../../../../ui/mobile/drawer/DeleteTopicDrawer'
 import { LeftnavDroppable } from '../drag/LeftnavDroppable'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavPriorityMenu } from '../menus/LeftnavPriorityMenu'
 import { tellOutcome } from '../menus/tell-outcome'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
@@ -32,48 +32,47 @@ export function LeftnavPriorityRow({
   const { id, label, streamLabel, trainingStatus, uri } = priority
   const [showEmptyPriorities] = usePreference('showEmptyPrioritiesPref')
   const { count } = useStreamUnreadCount(id)
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [isDeleting, setIsDeleting] = useState(false)
+  const openSheet = useOpenSheet()
   if (showEmptyPriorities === 'no' && count === 0 && trainingStatus !== 'updating') return null
 
   const { isEnterprise } = classifyStreamId(id)
   const isLabelShared = (countByLabel.get(label) ?? 0) > 1
+  const askDelete = () =>
+    openSheet((onClose) => (
+      <DeleteTopicDrawer
+        isPriority
+        ixoTopicToDelete={priority}
+        onCloseDeleteDrawer={onClose}
+        onDeleteConfirmClick={() => {
+          const owner = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
+          void tellOutcome(owner.askDelete(id), `${label} has been deleted.`, `Failed to delete ${label}.`)
+        }}
+      />
+    ))
+  const openMenu = () =>
+    openSheet((onClose) => (
+      <LeftnavPriorityMenu
+        priority={priority}
+        team={isEnterprise}
+        onClose={onClose}
+        onDeleteClick={askDelete}
+      />
+    ))
   return (
-    <>
-      <LeftnavDroppable className={className} id={id} isDragDisabled={isDragDisabled} type={draggableType}>
-        <MobileLeftnavListRow
-          isDraggable
-          isEditable
-          iconComponent={Priority}
-          linkUri={uri}
-          streamId={id}
-          onMoreClick={() => setIsMenuOpen(true)}
-        >
-          <span className="MobileLeftnavListRow__meta">{describeSubject(priority)}</span>
-          {label}
-          {isLabelShared && <span className="MobileLeftnavListRow__meta"> in {streamLabel}</span>}
-        </MobileLeftnavListRow>
-      </LeftnavDroppable>
-      {isMenuOpen && (
-        <LeftnavPriorityMenu
-          priority={priority}
-          team={isEnterprise}
-          onClose={() => setIsMenuOpen(false)}
-          onDeleteClick={() => setIsDeleting(true)}
-        />
-      )}
-      {isDeleting && (
-        <DeleteTopicDrawer
-          isPriority
-          ixoTopicToDelete={priority}
-          onCloseDeleteDrawer={() => setIsDeleting(false)}
-          onDeleteConfirmClick={() => {
-            const owner = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
-            void tellOutcome(owner.askDelete(id), `${label} has been deleted.`, `Failed to delete ${label}.`)
-          }}
-        />
-      )}
-    </>
+    <LeftnavDroppable className={className} id={id} isDragDisabled={isDragDisabled} type={draggableType}>
+      <MobileLeftnavListRow
+        isDraggable
+        isEditable
+        iconComponent={Priority}
+        linkUri={uri}
+        streamId={id}
+        onMoreClick={openMenu}
+      >
+        <span className="MobileLeftnavListRow__meta">{describeSubject(priority)}</span>
+        {label}
+        {isLabelShared && <span className="MobileLeftnavListRow__meta"> in {streamLabel}</span>}
+      </MobileLeftnavListRow>
+    </LeftnavDroppable>
   )
 }
 

@@ -1,7 +1,7 @@
 import pluralize from 'pluralize'
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Tag } from '../../../../model/library/tag'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavBoardMenu } from '../menus/LeftnavBoardMenu'
 import { RowConfirmation } from '../menus/RowConfirmation'
 import { type BoardRowProps, LeftnavBoardRow } from './LeftnavBoardRow'
@@ -10,47 +10,47 @@ export function LeftnavTeamBoardRow({
   draggableType = LeftnavSectionKeys.teamBoards,
   ...props
 }: BoardRowProps) {
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [question, setQuestion] = useState<'archive' | 'unfollow'>()
-  const { id, label } = props.board
-  return (
-    <>
-      <LeftnavBoardRow {...props} draggableType={draggableType} onMoreClick={() => setIsMenuOpen(true)} />
-      {isMenuOpen && (
-        <LeftnavBoardMenu
-          team
-          board={props.board}
-          onArchiveClick={() => setQuestion('archive')}
-          onClose={() => setIsMenuOpen(false)}
-          onDeleteClick={() => setQuestion('unfollow')}
-        />
-      )}
-      {question === 'archive' && (
-        <RowConfirmation
-          title={`Archive ${label} board`}
-          description={describeArchiving(props.board)}
-          actionLabel="Archive"
-          cancelLabel="No, Keep This Board"
-          action={() => corvane.service('enterprisetags').askArchiveTag(id)}
-          success={`${label} has been archived.`}
-          failure={`Failed to archive ${label}`}
-          onClose={() => setQuestion(undefined)}
-        />
-      )}
-      {question === 'unfollow' && (
-        <RowConfirmation
-          title={`Unfollow ${label} board`}
-          description="Are you sure you want to unfollow this board?"
-          actionLabel="Unfollow"
-          cancelLabel="No, Keep Following This Board"
-          action={() => corvane.service('enterprisetags').askUnsubscribeTag(id)}
-          success={`${label} has been unfollowed.`}
-          failure={`Failed to unfollow ${label}`}
-          onClose={() => setQuestion(undefined)}
-        />
-      )}
-    </>
-  )
+  const openSheet = useOpenSheet()
+  const { board } = props
+  const { id, label } = board
+
+  const askArchive = () =>
+    openSheet((onClose) => (
+      <RowConfirmation
+        title={`Archive ${label} board`}
+        description={describeArchiving(board)}
+        actionLabel="Archive"
+        cancelLabel="No, Keep This Board"
+        action={() => corvane.service('enterprisetags').askArchiveTag(id)}
+        success={`${label} has been archived.`}
+        failure={`Failed to archive ${label}`}
+        onClose={onClose}
+      />
+    ))
+  const askUnfollow = () =>
+    openSheet((onClose) => (
+      <RowConfirmation
+        title={`Unfollow ${label} board`}
+        description="Are you sure you want to unfollow this board?"
+        actionLabel="Unfollow"
+        cancelLabel="No, Keep Following This Board"
+        action={() => corvane.service('enterprisetags').askUnsubscribeTag(id)}
+        success={`${label} has been unfollowed.`}
+        failure={`Failed to unfollow ${label}`}
+        onClose={onClose}
+      />
+    ))
+  const openMenu = () =>
+    openSheet((onClose) => (
+      <LeftnavBoardMenu
+        team
+        board={board}
+        onArchiveClick={askArchive}
+        onClose={onClose}
+        onDeleteClick={askUnfollow}
+      />
+    ))
+  return <LeftnavBoardRow {...props} draggableType={draggableType} onMoreClick={openMenu} />
 }
 
 function describeArchiving({ users = [] }: Tag): string {

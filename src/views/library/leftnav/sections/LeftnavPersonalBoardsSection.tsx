@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Tag } from '../../../../model/library/tag'
 import { classifyStreamId } from '../../../../model/stream/stream-id'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavBoardsSectionMenu } from '../menus/LeftnavBoardsSectionMenu'
 import { LeftnavPersonalBoardRow } from '../rows/LeftnavPersonalBoardRow'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
@@ -14,7 +14,7 @@ const none: Tag[] = []
 /** The user's own boards. Read Later has its place above the sections. */
 export function LeftnavPersonalBoardsSection() {
   const isEditMode = useLeftnavEditMode()
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const openSheet = useOpenSheet()
   const { answer = none } = useSectionAnswer(askPersonalBoards, {
     personaltags: ['onBoardsOrderChanged', 'onTagsChanged'],
     leftnav: ['onHideBoardDragDropPlaceholders'],
@@ -23,13 +23,12 @@ export function LeftnavPersonalBoardsSection() {
   if (boards.length === 0) return null
   return (
     <>
-      <LeftnavHeading onClick={() => setIsMenuOpen(true)}>
+      <LeftnavHeading onClick={() => openSheet((onClose) => <LeftnavBoardsSectionMenu onClose={onClose} />)}>
         {corvane.hasBusinessAccess() ? 'Personal Boards' : 'Boards'}
       </LeftnavHeading>
       {boards.map((board) => (
         <LeftnavPersonalBoardRow key={board.id} board={board} isDragDisabled={!isEditMode} />
       ))}
-      {isMenuOpen && <LeftnavBoardsSectionMenu onClose={() => setIsMenuOpen(false)} />}
     </>
   )
 }

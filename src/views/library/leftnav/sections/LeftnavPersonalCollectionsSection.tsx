@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Collection } from '../../../../model/library/collection'
 import { getAllCategoryId } from '../../../../model/stream/stream-id'
 import { All } from '../../../../ui/icons'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavCollectionsSectionMenu } from '../menus/LeftnavCollectionsSectionMenu'
 import { LeftnavFolderMenu } from '../menus/LeftnavFolderMenu'
 import { LeftnavFolderRow } from '../rows/LeftnavFolderRow'
@@ -18,8 +18,7 @@ const none: Collection[] = []
 /** The user's own folders, between those that every account may have. */
 export function LeftnavPersonalCollectionsSection() {
   const isEditMode = useLeftnavEditMode()
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
-  const [menuFolder, setMenuFolder] = useState<Collection>()
+  const openSheet = useOpenSheet()
   const { answer } = useSectionAnswer(askPersonalFolders, {
     personalcollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
     leftnav: ['onHideCollectionDragDropPlaceholders'],
@@ -29,6 +28,9 @@ export function LeftnavPersonalCollectionsSection() {
   const { all, favorites, uncategorized } = answer
   if (folders.length === 0 && !favorites && !uncategorized) return null
 
+  const openMenu = () => openSheet((onClose) => <LeftnavCollectionsSectionMenu onClose={onClose} />)
+  const openFolderMenu = (folder: Collection) =>
+    openSheet((onClose) => <LeftnavFolderMenu collection={folder} onClose={onClose} />)
   const drawFixedFolder = (folder: Collection) => (
     <LeftnavFolderRow
       expandableId={folder.id}
@@ -36,35 +38,31 @@ export function LeftnavPersonalCollectionsSection() {
       id={folder.id}
       label={folder.label}
       uri={folder.uri}
-      onMoreClick={() => setMenuFolder(folder)}
+      onMoreClick={() => openFolderMenu(folder)}
     />
   )
   return (
-    <>
-      <div className="MobileLeftnavList__feed-list">
-        <LeftnavHeading onClick={() => setIsMenuOpen(true)}>
-          {corvane.hasBusinessAccess() ? 'Personal Feeds' : 'Feeds'}
-        </LeftnavHeading>
-        {all && (
-          <MobileLeftnavListRow
-            isEditable
-            iconComponent={All}
-            linkUri={all.uri}
-            streamId={all.id}
-            onMoreClick={() => setMenuFolder(all)}
-          >
-            All
-          </MobileLeftnavListRow>
-        )}
-        {favorites && drawFixedFolder(favorites)}
-        {folders.map((folder) => (
-          <LeftnavPersonalFolderRow key={folder.id} collection={folder} isDragDisabled={!isEditMode} />
-        ))}
-        {uncategorized && drawFixedFolder(uncategorized)}
-      </div>
-      {menuFolder && <LeftnavFolderMenu collection={menuFolder} onClose={() => setMenuFolder(undefined)} />}
-      {isMenuOpen && <LeftnavCollectionsSectionMenu onClose={() => setIsMenuOpen(false)} />}
-    </>
+    <div className="MobileLeftnavList__feed-list">
+      <LeftnavHeading onClick={openMenu}>
+        {corvane.hasBusinessAccess() ? 'Personal Feeds' : 'Feeds'}
+      </LeftnavHeading>
+      {all && (
+        <MobileLeftnavListRow
+          isEditable
+          iconComponent={All}
+          linkUri={all.uri}
+          streamId={all.id}
+          onMoreClick={() => openFolderMenu(all)}
+        >
+          All
+        </MobileLeftnavListRow>
+      )}
+      {favorites && drawFixedFolder(favorites)}
+      {folders.map((folder) => (
+        <LeftnavPersonalFolderRow key={folder.id} collection={folder} isDragDisabled={!isEditMode} />
+      ))}
+      {uncategorized && drawFixedFolder(uncategorized)}
+    </div>
   )
 }
 

@@ -1,8 +1,9 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useServiceObserver } from '../../../../core/base/service-hooks'
 import { indexPriorities } from '../../../../model/leftnav/priority-index'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Priority } from '../../../../model/library/priority'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavPrioritiesSectionMenu } from '../menus/LeftnavPrioritiesSectionMenu'
 import { LeftnavPriorityRow } from '../rows/LeftnavPriorityRow'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
@@ -15,7 +16,7 @@ const none: Priority[] = []
 /** What the AI looks for first, as far as the user wants it here. */
 export function LeftnavPrioritiesSection() {
   const isEditMode = useLeftnavEditMode()
-  const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const openSheet = useOpenSheet()
   const { answer = none } = useSectionAnswer(() => corvane.service('priorities').askListRankedPriorities(), {
     personalpriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
     enterprisepriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
@@ -27,11 +28,12 @@ export function LeftnavPrioritiesSection() {
   const observer = useMemo(() => ({ onMovePriority: place }), [place])
   useServiceObserver('leftnav', observer)
   const { countByLabel } = useMemo(() => indexPriorities(ranked), [ranked])
+  if (ranked.length === 0) return null
+
+  const openMenu = () => openSheet((onClose) => <LeftnavPrioritiesSectionMenu onClose={onClose} />)
   return (
     <>
-      {ranked.length > 0 && (
-        <LeftnavHeading onClick={() => setIsMenuOpen(true)}>Tandro AI Priorities</LeftnavHeading>
-      )}
+      <LeftnavHeading onClick={openMenu}>Tandro AI Priorities</LeftnavHeading>
       {ranked.map((priority) => (
         <LeftnavPriorityRow
           key={priority.id}
@@ -40,7 +42,6 @@ export function LeftnavPrioritiesSection() {
           priority={priority}
         />
       ))}
-      {isMenuOpen && <LeftnavPrioritiesSectionMenu onClose={() => setIsMenuOpen(false)} />}
     </>
   )
 }

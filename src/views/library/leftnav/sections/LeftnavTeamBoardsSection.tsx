@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Tag } from '../../../../model/library/tag'
 import { getUserEnterpriseTagId } from '../../../../model/stream/stream-id'
 import { All } from '../../../../ui/icons'
 import { Loading } from '../../../../ui/kit/display/Loading'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavBoardMenu } from '../menus/LeftnavBoardMenu'
 import { LeftnavBoardsSectionMenu } from '../menus/LeftnavBoardsSectionMenu'
 import { LeftnavTeamBoardRow } from '../rows/LeftnavTeamBoardRow'
@@ -19,7 +19,7 @@ const none: Tag[] = []
 /** The boards of the team that the user follows. */
 export function LeftnavTeamBoardsSection() {
   const isEditMode = useLeftnavEditMode()
-  const [menu, setMenu] = useState<'section' | 'all'>()
+  const openSheet = useOpenSheet()
   const { answer, hasFailed } = useSectionAnswer(askTeamBoards, {
     profile: ['onProfileChanged'],
     enterprisetags: ['onBoardsOrderChanged', 'onTagsChanged'],
@@ -31,15 +31,16 @@ export function LeftnavTeamBoardsSection() {
     return hasFailed ? null : <Loading className="MobileLeftnavList__loading" details="Team Boards" />
 
   const { all } = answer
+  const openMenu = () => openSheet((onClose) => <LeftnavBoardsSectionMenu team onClose={onClose} />)
   return (
     <>
-      <LeftnavHeading onClick={() => setMenu('section')}>Team Boards</LeftnavHeading>
+      <LeftnavHeading onClick={openMenu}>Team Boards</LeftnavHeading>
       {all && (
         <MobileLeftnavListRow
           isEditable
           iconComponent={All}
           linkUri={all.uri}
-          onMoreClick={() => setMenu('all')}
+          onMoreClick={() => openSheet((onClose) => <LeftnavBoardMenu team board={all} onClose={onClose} />)}
         >
           All
         </MobileLeftnavListRow>
@@ -52,8 +53,6 @@ export function LeftnavTeamBoardsSection() {
         />
       ))}
       <LeftnavMoreRow route="discoverBoards">More Boards</LeftnavMoreRow>
-      {menu === 'section' && <LeftnavBoardsSectionMenu team onClose={() => setMenu(undefined)} />}
-      {menu === 'all' && all && <LeftnavBoardMenu team board={all} onClose={() => setMenu(undefined)} />}
     </>
   )
 }

@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Collection } from '../../../../model/library/collection'
 import { getUserEnterpriseCategoryId } from '../../../../model/stream/stream-id'
 import { All } from '../../../../ui/icons'
 import { Loading } from '../../../../ui/kit/display/Loading'
+import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavCollectionsSectionMenu } from '../menus/LeftnavCollectionsSectionMenu'
 import { LeftnavFolderMenu } from '../menus/LeftnavFolderMenu'
 import { LeftnavTeamFolderRow } from '../rows/LeftnavTeamFolderRow'
@@ -19,7 +19,7 @@ const none: Collection[] = []
 /** The folders of the team that the user follows. */
 export function LeftnavTeamCollectionsSection() {
   const isEditMode = useLeftnavEditMode()
-  const [menu, setMenu] = useState<'section' | 'all'>()
+  const openSheet = useOpenSheet()
   const { answer, hasFailed } = useSectionAnswer(askTeamFolders, {
     profile: ['onProfileChanged'],
     enterprisecollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
@@ -31,17 +31,20 @@ export function LeftnavTeamCollectionsSection() {
     return hasFailed ? null : <Loading className="MobileLeftnavList__loading" details="Team Folders" />
 
   const { all } = answer
+  const openMenu = () => openSheet((onClose) => <LeftnavCollectionsSectionMenu team onClose={onClose} />)
   return (
     <>
       <div className="MobileLeftnavList__feed-list">
-        <LeftnavHeading onClick={() => setMenu('section')}>Team Feeds</LeftnavHeading>
+        <LeftnavHeading onClick={openMenu}>Team Feeds</LeftnavHeading>
         {all && (
           <MobileLeftnavListRow
             isEditable
             iconComponent={All}
             linkUri={all.uri}
             streamId={all.id}
-            onMoreClick={() => setMenu('all')}
+            onMoreClick={() =>
+              openSheet((onClose) => <LeftnavFolderMenu team collection={all} onClose={onClose} />)
+            }
           >
             All
           </MobileLeftnavListRow>
@@ -51,10 +54,6 @@ export function LeftnavTeamCollectionsSection() {
         ))}
       </div>
       <LeftnavMoreRow route="discoverCollections">More Feeds</LeftnavMoreRow>
-      {menu === 'section' && <LeftnavCollectionsSectionMenu team onClose={() => setMenu(undefined)} />}
-      {menu === 'all' && all && (
-        <LeftnavFolderMenu team collection={all} onClose={() => setMenu(undefined)} />
-      )}
     </>
   )
 }
