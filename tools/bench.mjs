@@ -4,6 +4,7 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
+import { measureLists } from './bench-lists.mjs'
 import { measureReading } from './bench-reading.mjs'
 import { findChromium } from './chromium.mjs'
 
@@ -35,6 +36,7 @@ try {
     'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
     'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
   })
+  console.table(await measureLists(browser, address))
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },

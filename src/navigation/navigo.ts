@@ -51,10 +51,8 @@ export class Navigo extends Observable<NavigoEvents> {
   private trackers = 0
   private pageElement?: HTMLElement
   private focusedEntryId?: string
-  private focusedIndex = 0
   /** How far from the top of the screen the page's header ends; 0 until it is measured. */
   private focusLine = 0
-  private lastScrollTop = -1
   private focusTimer?: ReturnType<typeof setTimeout>
 
   constructor(pageManager: PageManager) {
@@ -79,8 +77,6 @@ export class Navigo extends Observable<NavigoEvents> {
     this.entries = []
     this.selectedEntryId = undefined
     this.focusedEntryId = undefined
-    this.focusedIndex = 0
-    this.lastScrollTop = -1
     this.fire('onNavigoFocusReset')
   }
 
@@ -167,11 +163,11 @@ export class Navigo extends Observable<NavigoEvents> {
 
   onPageScroll(scrollTop: number, clientHeight: number, scrollHeight: number) {
     const lastEntry = this.entries.at(-1)
-    if (!lastEntry || scrollTop === this.lastScrollTop) return
+    if (!lastEntry) return
     clearTimeout(this.focusTimer)
     const top = Math.ceil(scrollTop)
     if (top + clientHeight >= scrollHeight - END_OF_PAGE) this.focusEntry(lastEntry.id)
-    else this.focusTimer = setTimeout(() => this.focusAtHeader(top), SCROLL_SILENCE)
+    else this.focusTimer = setTimeout(() => this.focusAtHeader(), SCROLL_SILENCE)
   }
 
   /**
@@ -234,21 +230,21 @@ export class Navigo extends Observable<NavigoEvents> {
   }
 
   /** The titles in the page stand for the listed rows, one by one; a sponsored row has one too. */
-  private focusAtHeader(scrollTop: number) {
+  private focusAtHeader() {
     const { pageElement } = this
     if (!pageElement) return
     this.focusLine ||= measureHeaderBottom(pageElement)
     const titles = pageElement.getElementsByClassName('entry__title')
-    let index = scrollTop > this.lastScrollTop ? this.focusedIndex : 0
-    this.lastScrollTop = scrollTop
-
-    let focused: ListedRow | undefined
-    for (; index < titles.length; index += 1) {
-      const title = titles[index]
-      if (!title || title.getBoundingClientRect().top >= this.focusLine) break
-      focused = this.entries[index]
-      this.focusedIndex = index
+    // Halving the list each time: there may be thousands.
+    let count = 0
+    let end = titles.length
+    while (count < end) {
+      const middle = Math.floor((count + end) / 2)
+      const { top = 0 } = titles[middle]?.getBoundingClientRect() ?? {}
+      if (top < this.focusLine) count = middle + 1
+      else end = middle
     }
+    const focused = this.entries[count - 1]
     if (focused) this.focusEntry(focused.id)
   }
 

@@ -20,9 +20,14 @@ export function getRelatedSourceName({ feedId, feedTitle = '' }: RelatedEntry): 
   return truncate(cutAtCharacters(feedTitle, ':-'), 20)
 }
 
+/** By which a list shows the article. */
+export function getListedDate(entry: JSONEntry): Date {
+  return entry.getActionDate() ?? entry.getCrawledDate()
+}
+
 /** The heading under which a list by date shows the article. */
 export function getEntryDateHeading(entry: JSONEntry): string {
-  return formatRelativeDay(entry.getActionDate() ?? entry.getCrawledDate())
+  return formatRelativeDay(getListedDate(entry))
 }
 
 export function getIxoSummarySentences(entry: JSONEntry): string[] {

@@ -1,7 +1,8 @@
 import { Fragment, type ReactNode } from 'react'
+import { computeOnce } from '../../model/compute-once'
 import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
-import { getEntryDateHeading } from '../../model/entry/entry-labels'
+import { getEntryDateHeading, getListedDate } from '../../model/entry/entry-labels'
 import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import { classNames } from '../../ui/kit/base/class-names'
 import { H5 } from '../../ui/kit/base/Heading'
@@ -37,9 +38,13 @@ export function EntryList({
   ...row
 }: EntryListProps) {
   const demoEntryId = useSwipeDiscovery(swipeDiscovery, entries[0]?.id)
+  // In a long list many articles share a day, and its name takes a while.
+  const headings = new Map<string, string>()
   let lastHeading: string | undefined
   const rows = entries.map((entry) => {
-    const heading = showDateHeadings ? getEntryDateHeading(entry) : undefined
+    const heading = showDateHeadings
+      ? computeOnce(headings, getListedDate(entry).toDateString(), () => getEntryDateHeading(entry))
+      : undefined
     const isNewDay = heading !== lastHeading
     lastHeading = heading
     return (

@@ -31,12 +31,6 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   getLoaded = () => this.pages.getLoaded()
 
-  subscribe = (onStreamLoaded: () => void) => {
-    const observer = { onStreamLoaded }
-    this.registerObserver(observer)
-    return () => this.unregisterObserver(observer)
-  }
-
   askMoreEntries = () => this.pages.askMore()
 
   /** For another stream, or another choice from this one. */

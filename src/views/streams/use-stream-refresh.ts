@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { startTransition, useMemo, useState } from 'react'
 import { useServiceObserver } from '../../core/base/service-hooks'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { JSONEntry } from '../../model/entry/entry'
@@ -29,7 +29,8 @@ export function useStreamRefresh({
     if (!entries || isEmpty) return void resetStream()
     setGhosts({ ghostEntries: entries, ghostFeaturedEntries: featuredEntries })
     await resetStream()
-    setGhosts(undefined)
+    // Together with the new articles, which are still being drawn.
+    startTransition(() => setGhosts(undefined))
     pageManager.scrollToTop()
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { startTransition, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { useServiceObserver } from '../../core/base/service-hooks'
 import { showsBoard } from './board-stream'
 import type { LoadedEntries } from './loaded-pages'
@@ -34,7 +34,7 @@ export function useStream(options: StreamOptions): LoadedStream {
   ])
   useStreamLiveUpdates(loader, streamId)
 
-  const loaded = useSyncExternalStore(loader.subscribe, loader.getLoaded)
+  const loaded = useLoaded(loader)
   const { entries, featuredEntries, hasAllEntries } = loaded
   return {
     ...loaded,
@@ -43,6 +43,19 @@ export function useStream(options: StreamOptions): LoadedStream {
     askMoreEntries: loader.askMoreEntries,
     resetStream: loader.resetStream,
   }
+}
+
+/** New rows are drawn bit by bit: a cheap phone needs several frames for a page of them. */
+function useLoaded(loader: StreamLoader): LoadedEntries {
+  const [loaded, setLoaded] = useState(loader.getLoaded)
+  useEffect(() => {
+    const update = () => startTransition(() => setLoaded(loader.getLoaded()))
+    const observer = { onStreamLoaded: update }
+    loader.registerObserver(observer)
+    update()
+    return () => loader.unregisterObserver(observer)
+  }, [loader])
+  return loaded
 }
 
 function useStreamLiveUpdates(loader: StreamLoader, streamId: string) {

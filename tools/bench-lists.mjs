@@ -1,0 +1,130 @@
+// How long lists of articles keep a cheap phone busy, and what is left of them in its memory. Run by bench.mjs.
+
+const someRows = 500
+const manyRows = 2000
+
+/** Figures of a folder with two thousand articles and their photographs, for a table. */
+export async function measureLists(browser, address) {
+  const { context, devTools, page } = await openCrowdedApp(browser, address)
+  const throttle = (rate) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
+  try {
+    const before = await measureMemory(devTools)
+    await open(page, 'collection/content/user/mira/category/photographs')
+    await loadRows(page, someRows)
+    await throttle(4)
+    const back = await watchFrames(page, () => swipe(page, devTools, { times: 40, isUp: false }))
+    const joining = await watchFrames(page, async () => {
+      while ((await countRows(page)) < someRows + 60) await swipe(page, devTools, { times: 5, isUp: true })
+    })
+    const tap = await measureTap(page)
+    await throttle(1)
+    await page.evaluate(() => phone.pressBack())
+    await page.waitForFunction(() => !document.querySelector('[id$="PageContainer-1"]'))
+    await loadRows(page, manyRows)
+    const full = await measureMemory(devTools)
+    await open(page, 'discover')
+    const after = await measureMemory(devTools)
+    return {
+      'longest frame while 500 rows scroll by, ms': { app: back, 'at most': 50 },
+      'longest frame while 20 rows join them, ms': { app: joining, 'at most': 150 },
+      'first frame of the page of a tapped row, ms': { app: tap, 'at most': 100 },
+      'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
+      'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
+      'elements that are left': { app: after.nodes - before.nodes },
+    }
+  } finally {
+    await context.close()
+  }
+}
+
+async function openCrowdedApp(browser, address) {
+  const answer = await fetch(`${address}cloud/local/worlds?crowded=true`, { method: 'POST' })
+  const session = JSON.stringify((await answer.json()).sessions.admin)
+  const viewport = { width: 390, height: 844 }
+  const context = await browser.newContext({ viewport, isMobile: true, hasTouch: true })
+  const page = await context.newPage()
+  const devTools = await context.newCDPSession(page)
+  await devTools.send('Performance.enable')
+  await page.addInitScript((session) => localStorage.setItem('phone.session', session), session)
+  await page.goto(address)
+  await page.waitForFunction(() => Boolean(document.querySelector('.PageContainer')))
+  // The other pages are fetched meanwhile.
+  await page.waitForTimeout(3000)
+  return { context, devTools, page }
+}
+
+async function open(page, route) {
+  await page.evaluate((route) => corvane.service('tabsManager').askOpenPage(route), route)
+  await page.waitForTimeout(2000)
+}
+
+/** Never holds an element: it would stay in the memory that is measured. */
+function countRows(page) {
+  return page.evaluate(() => document.getElementsByClassName('MobileEntry').length)
+}
+
+async function loadRows(page, count) {
+  while ((await countRows(page)) < count) {
+    await page.evaluate(() => {
+      const list = document.querySelector('[data-pageelement="yes"]')
+      list.scrollTop = list.scrollHeight
+    })
+    await page.waitForTimeout(50)
+  }
+}
+
+/** As a thumb does it, again and again. */
+async function swipe(page, devTools, { times, isUp }) {
+  const touch = (type, ...touchPoints) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  for (let time = 0; time < times; time++) {
+    await touch('touchStart', { x: 200, y: isUp ? 700 : 200 })
+    for (let way = 0; way <= 500; way += 50) {
+      await touch('touchMove', { x: 200, y: isUp ? 700 - way : 200 + way })
+      await page.waitForTimeout(10)
+    }
+    await touch('touchEnd')
+  }
+}
+
+/** The longest frame during some work, in ms. */
+async function watchFrames(page, work) {
+  await page.evaluate(() => {
+    let last = performance.now()
+    globalThis.longestFrame = 0
+    const watch = (now) => {
+      globalThis.longestFrame = Math.max(globalThis.longestFrame, now - last)
+      last = now
+      globalThis.frameWatch = requestAnimationFrame(watch)
+    }
+    globalThis.frameWatch = requestAnimationFrame(watch)
+  })
+  await work()
+  return page.evaluate(() => {
+    cancelAnimationFrame(globalThis.frameWatch)
+    return Math.round(globalThis.longestFrame)
+  })
+}
+
+/** From the click on a row until its page has been painted. */
+async function measureTap(page) {
+  const place = await page.evaluate(() => {
+    const look = (start) => {
+      if (!document.querySelector('[id$="PageContainer-1"]')) requestAnimationFrame(() => look(start))
+      else setTimeout(() => (globalThis.tapTime = performance.now() - start))
+    }
+    addEventListener('click', () => look(performance.now()), { capture: true, once: true })
+    const places = [...document.querySelectorAll('.entry__title')].map((row) => row.getBoundingClientRect())
+    return places.find(({ top }) => top > 200).toJSON()
+  })
+  await page.touchscreen.tap(place.x + 60, place.y + 10)
+  return Math.round(await page.waitForFunction(() => globalThis.tapTime).then((time) => time.jsonValue()))
+}
+
+async function measureMemory(devTools) {
+  await devTools.send('HeapProfiler.collectGarbage')
+  const { metrics } = await devTools.send('Performance.getMetrics')
+  const read = (name) => metrics.find((metric) => metric.name === name).value
+  return { megabytes: read('JSHeapUsedSize') / 1e6, nodes: read('Nodes') }
+}
+
+const round = (value) => Math.round(value * 10) / 10
