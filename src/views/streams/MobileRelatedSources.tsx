@@ -15,7 +15,7 @@ export function MobileRelatedSources({ feedId }: { feedId: string }) {
       <H5 light tagName="h2" className="MobileRelatedSources__heading">
         Discover
       </H5>
-      {feeds.map((feed) => (
+      {feeds.slice(0, 3).map((feed) => (
         <MobileFeed key={feed.id} feed={feed} />
       ))}
     </div>
