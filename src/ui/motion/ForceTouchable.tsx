@@ -37,7 +37,7 @@ export function ForceTouchable({
     if (!element) return
     const press = pressRef.current
     let start = { x: 0, y: 0, scrollTop: scrollElement?.scrollTop }
-    let tracking = new AbortController()
+    let tracking: AbortController | undefined
     let holdTimer: ReturnType<typeof setTimeout>
     let releaseTimer: ReturnType<typeof setTimeout>
 
@@ -107,7 +107,7 @@ export function ForceTouchable({
 
     const stopTracking = () => {
       clearTimeout(holdTimer)
-      tracking.abort()
+      tracking?.abort()
       pageManager?.unregisterObserver(pageObserver)
     }
 

@@ -36,7 +36,8 @@ export function followFinger(element: HTMLElement, gesture: Gesture): FollowedFi
   let start = { x: 0, y: 0 }
   /** There is one while the gesture is under way. */
   let lastMove: FingerMove | undefined
-  let touch = new AbortController()
+  /** Made when a finger lands: a long list has more rows than are ever touched. */
+  let touch: AbortController | undefined
 
   const onTouchStart = (event: TouchEvent) => {
     letGo()
@@ -66,7 +67,7 @@ export function followFinger(element: HTMLElement, gesture: Gesture): FollowedFi
         return
       }
       if (!gesture.begins(direction, move)) {
-        touch.abort()
+        touch?.abort()
         return
       }
     }
@@ -78,7 +79,7 @@ export function followFinger(element: HTMLElement, gesture: Gesture): FollowedFi
   const onTouchEnd = (event: TouchEvent) => {
     const move = lastMove
     lastMove = undefined
-    touch.abort()
+    touch?.abort()
     if (!move) return
     // No click follows, on whatever is under the finger by now.
     if (event.cancelable) event.preventDefault()
@@ -88,7 +89,7 @@ export function followFinger(element: HTMLElement, gesture: Gesture): FollowedFi
   const letGo = () => {
     const isUnderWay = lastMove !== undefined
     lastMove = undefined
-    touch.abort()
+    touch?.abort()
     if (isUnderWay) gesture.onCancel()
   }
 

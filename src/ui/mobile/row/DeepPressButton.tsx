@@ -1,4 +1,3 @@
-import { Icon, Options } from '../../icons'
 import './DeepPressButton.css'
 
 interface DeepPressButtonProps {
@@ -17,8 +16,6 @@ export function DeepPressButton({ label, onClick }: DeepPressButtonProps) {
         event.stopPropagation()
         onClick()
       }}
-    >
-      <Icon glyph={Options} />
-    </button>
+    />
   )
 }
