@@ -81,7 +81,7 @@ function TweetAuthor({ entry }: { entry: JSONEntry }) {
   return (
     <>
       <EntryMetadataTweet entry={entry} />
-      {' / '}
+      {'\u00a0/ '}
     </>
   )
 }
@@ -89,5 +89,5 @@ function TweetAuthor({ entry }: { entry: JSONEntry }) {
 function Author({ entry }: { entry: JSONEntry }) {
   const author = entry.getFirstAuthor()
   if (!author || author === entry.getSourceTitle() || entry.metadata.isTwitterFeed) return null
-  return <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author} / `}</span>
+  return <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author}\u00a0/ `}</span>
 }

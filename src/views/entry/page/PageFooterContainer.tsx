@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import type { PageManager } from '../../../navigation/page-manager'
 import { PortalTo } from '../../../ui/kit/base/PortalTo'
 
@@ -7,8 +7,27 @@ interface PageFooterContainerProps {
   pageManager: PageManager
 }
 
-/** Draws the children in the bar below the page. */
+/** Draws the children in the bar below the page, and leaves room for it at the page's end. */
 export function PageFooterContainer({ children, pageManager }: PageFooterContainerProps) {
   const [container] = useState(() => pageManager.pageFooterContainerRef.current)
-  return <PortalTo target={container}>{children}</PortalTo>
+  const footerRef = useRef<HTMLDivElement>(null)
+  const roomRef = useRef<HTMLDivElement>(null)
+
+  useLayoutEffect(() => {
+    if (!footerRef.current) return
+    const resizes = new ResizeObserver(([footer]) => {
+      if (footer && roomRef.current) roomRef.current.style.height = `${footer.contentRect.height}px`
+    })
+    resizes.observe(footerRef.current)
+    return () => resizes.disconnect()
+  }, [])
+
+  return (
+    <>
+      <div ref={roomRef} />
+      <PortalTo target={container}>
+        <div ref={footerRef}>{children}</div>
+      </PortalTo>
+    </>
+  )
 }

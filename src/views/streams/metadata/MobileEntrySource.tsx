@@ -35,7 +35,7 @@ export function MobileEntrySource({
       ) : (
         name
       )}
-      {!hideSlash && ' / '}
+      {!hideSlash && '\u00a0/ '}
     </span>
   )
 }
