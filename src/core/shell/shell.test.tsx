@@ -28,7 +28,7 @@ test('opens addresses in the browser that the user prefers, unless the caller kn
   }
 })
 
-test('opens nothing that could run as a script or pass for a page of ours', async () => {
+test('opens pages and mails, and nothing that could run as a script or pass for a page of ours', async () => {
   const opened = phone.asked.opened.length
   const refused = [
     'javascript:alert(1)',
@@ -37,6 +37,7 @@ test('opens nothing that could run as a script or pass for a page of ours', asyn
     'data:text/html,<h1>Log in</h1>',
     'vbscript:x',
     'blob:https://news.test/1',
+    'intent://news.test#Intent;scheme=tel;end',
   ]
   for (const url of refused) await openUrl(url, 'system')
   expect(toast.showError.mock.calls).toEqual(refused.map(() => ['Invalid url']))

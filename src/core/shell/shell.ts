@@ -1,4 +1,5 @@
 import { buildSupportMailto } from '../../model/account/support-mail'
+import { isOpenable } from '../../model/address/web-address'
 import { type BrowserChoice, BrowserChoices, type MobileTheme } from '../../model/preferences/values'
 import { settings } from '../base/settings'
 import {
@@ -18,24 +19,12 @@ import {
 
 /** Opens an address in the browser that the user prefers, or in the given one. */
 export async function openUrl(url: string, mode: 'auto' | BrowserChoice = 'auto'): Promise<unknown> {
-  if (!isSafeUrl(url)) {
+  if (!isOpenable(url)) {
     corvane.service('toast').showError('Invalid url')
     return
   }
   const browser = mode === 'auto' ? corvane.service('preferences').getPreference('browser.mobile') : mode
   return browser === BrowserChoices.system ? AppLauncher.openUrl({ url }) : Browser.open({ url })
-}
-
-/** Links come from feeds too: with these schemes, what their makers wrote would run or show as if it were ours. */
-function isSafeUrl(url: string): boolean {
-  try {
-    // Browsers ignore blanks, control characters and case in a scheme, and so does their parser.
-    const { protocol } = new URL(url)
-    return !['javascript:', 'data:', 'vbscript:', 'blob:'].includes(protocol)
-  } catch {
-    // Without a scheme there is nothing to run.
-    return true
-  }
 }
 
 export async function shareUrl(title: string, url: string): Promise<void> {

@@ -7,6 +7,17 @@ export function toWebAddress(text: string | null | undefined): string | undefine
   return /^https?:\/\/[^/]/i.test(address) ? address : undefined
 }
 
+/** Whether nothing but a page or a mail can come of it. With any other scheme, a stranger's words could run as ours. */
+export function isOpenable(address: string): boolean {
+  try {
+    // Browsers ignore blanks, control characters and case in a scheme, and so does their parser.
+    const { protocol } = new URL(address, 'https://app.invalid')
+    return ['http:', 'https:', 'mailto:'].includes(protocol)
+  } catch {
+    return false
+  }
+}
+
 /** Whether a page lies on a site; "news.site.test" is part of "site.test". */
 export function isOnSite(address: string | null | undefined, ...domains: string[]): boolean {
   return domains.some((domain) => {

@@ -32,6 +32,17 @@ test('an address outside opens in the browser and leaves the app where it is', a
   ])
 })
 
+test('what would run as a script is no link', async () => {
+  const href = 'javascript:alert(1)'
+  const screen = await render(
+    <>
+      <Link href={href}>Read on</Link>
+      <LinkButton href={href}>Visit</LinkButton>
+    </>,
+  )
+  expect(screen.container.querySelectorAll('a:not([href])')).toHaveLength(2)
+})
+
 test('a disabled link button is out of reach; a button that looks like a link answers to Enter', async () => {
   const onClick = vi.fn()
   const screen = await render(

@@ -2,7 +2,7 @@ import { type AllHTMLAttributes, createElement, type MouseEvent, type Ref } from
 import { classNames } from './class-names'
 import { TextFocusRing } from './FocusRing'
 import styles from './Link.module.css'
-import { openOutside } from './open-outside'
+import { keepOpenable, openOutside } from './open-outside'
 import type { ElementName } from './scales'
 
 export interface LinkProps extends Omit<AllHTMLAttributes<HTMLElement>, 'as' | 'color'> {
@@ -31,6 +31,7 @@ export function Link({
   className,
   color = 'default',
   disableFocusVisible = false,
+  href,
   newWindow = false,
   onClick,
   underline = 'always',
@@ -38,6 +39,7 @@ export function Link({
 }: LinkProps) {
   const link = createElement(as, {
     ...attributes,
+    href: keepOpenable(href),
     ...(newWindow && { target: '_blank', rel: 'noopener noreferrer' }),
     className: classNames(
       styles.link,

@@ -1,6 +1,6 @@
 import type { MouseEvent, ReactNode } from 'react'
 import { BaseButton, type ButtonLookProps } from './BaseButton'
-import { openOutside } from './open-outside'
+import { keepOpenable, openOutside } from './open-outside'
 
 interface LinkButtonProps extends ButtonLookProps {
   children?: ReactNode
@@ -27,7 +27,7 @@ export function LinkButton({
   return (
     <BaseButton {...props} disabled={disabled} loading={loading} focusable={!isDead && props.focusable}>
       <a
-        {...(isDead ? { 'aria-disabled': true } : { href, onClick: follow })}
+        {...(isDead ? { 'aria-disabled': true } : { href: keepOpenable(href), onClick: follow })}
         {...(newWindow && { target: '_blank', rel: 'noopener noreferrer' })}
       >
         {children}

@@ -1,4 +1,5 @@
 import type { MouseEvent } from 'react'
+import { isOpenable } from '../../../model/address/web-address'
 
 /**
  * The app is the only page of its web view, and following a link would replace it:
@@ -10,4 +11,9 @@ export function openOutside(event: MouseEvent<HTMLElement>) {
   if (!/^https?:$/.test(link.protocol) || link.origin === location.origin) return
   event.preventDefault()
   void corvane.service('tabsManager').askOpenExternalUrl(link.href)
+}
+
+/** Links come from feeds too. One that would run a script leads nowhere. */
+export function keepOpenable(href: string | undefined): string | undefined {
+  return href !== undefined && isOpenable(href) ? href : undefined
 }
