@@ -4,8 +4,8 @@ import { decodeHtmlEntities } from '../../../model/text/html-text'
 import { Button } from '../../../ui/kit/base/Button'
 import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
 import { Drawer } from '../../../ui/mobile/drawer/Drawer'
+import { share } from '../../streams/row/entry-actions'
 import { visitWebsite } from '../content/visit-website'
-import { shareEntry } from './share-entry'
 
 /** A picture with more text than this around it has its story told there. */
 const CAPTION_TEXT_LENGTH = 300
@@ -62,5 +62,5 @@ function listActions(entry: JSONEntry, openCaption?: () => void): Action[] {
     const open = () => void corvane.service('tabsManager').askOpenExternalUrl(originId)
     return [visit, { label: 'View conversation', onClick: open }]
   }
-  return isNewsletter ? [] : [{ label: 'Share', onClick: () => void shareEntry(entry) }, visit]
+  return isNewsletter ? [] : [{ label: 'Share', onClick: () => void share(entry) }, visit]
 }

@@ -4,8 +4,8 @@ import { Appearance, Dislike, Options, Share } from '../../../../ui/icons'
 import { MobileHeader } from '../../../../ui/mobile/header/MobileHeader'
 import { NavigationButton } from '../../../../ui/mobile/header/NavigationButton'
 import { PageHeaderPortal } from '../../../../ui/mobile/header/PageHeaderPortal'
+import { share } from '../../../streams/row/entry-actions'
 import { useRowSurroundings } from '../../../streams/row/use-row-surroundings'
-import { shareEntry } from '../share-entry'
 import { EvernoteHeaderButton } from './EvernoteHeaderButton'
 import { HeaderButton } from './HeaderButton'
 import { InstapaperHeaderButton } from './InstapaperHeaderButton'
@@ -57,7 +57,7 @@ export function EntryHeader({
               isOn={Boolean(entry?.getFeedback())}
               onClick={onOpenFeedback}
             />
-            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void shareEntry(entry)} />
+            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
             <HeaderButton aria-label="More" glyph={Options} onClick={onOpenMore} />
           </>
         }

@@ -1,6 +1,5 @@
-import { askSignup } from '../../../../auth/ask-signup'
-import { pageRoute } from '../../../../model/address/page-route'
 import { Board } from '../../../../ui/icons'
+import { openSavePage } from '../../../streams/row/entry-actions'
 import { useEntry } from '../../../streams/row/use-entry'
 import { HeaderButton } from './HeaderButton'
 
@@ -10,21 +9,15 @@ interface SaveToBoardHeaderButtonProps {
 }
 
 export function SaveToBoardHeaderButton({ contextStream, entryId }: SaveToBoardHeaderButtonProps) {
-  const isSaved = Boolean(useEntry(entryId)?.listTags().length)
-
-  const chooseBoard = () => {
-    if (!corvane.getUserId()) return askSignup()
-    const options = { helperPage: true, props: { contextStream } }
-    void corvane.service('tabsManager').askOpenNewPage(pageRoute('saveEntry', entryId), options)
-  }
-
+  const entry = useEntry(entryId)
+  const isSaved = Boolean(entry?.listTags().length)
   return (
     <HeaderButton
       aria-label={isSaved ? 'Saved to a board' : 'Save to a board'}
       glyph={Board}
       isOn={isSaved}
       isFilled
-      onClick={chooseBoard}
+      onClick={() => entry && void openSavePage({ entry, contextStream })}
     />
   )
 }
