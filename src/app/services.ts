@@ -37,7 +37,7 @@ import { PersonalPriorities } from '../services/filters/personal-priorities'
 import { Priorities } from '../services/filters/priorities'
 import { Collections } from '../services/folders/collections'
 import { EnterpriseCollections } from '../services/folders/enterprise-collections'
-import { Leftnav } from '../services/folders/leftnav'
+import { LeftNav } from '../services/folders/leftnav'
 import { PersonalCollections } from '../services/folders/personal-collections'
 import { Evernote } from '../services/integrations/evernote'
 import { Instapaper } from '../services/integrations/instapaper'
@@ -99,7 +99,7 @@ export const serviceTable = {
   instapaper: { factory: (name: string) => new Instapaper(name) },
   integrations: { factory: (name: string) => new Integrations(name) },
   keywordalerts: { factory: (name: string) => new KeywordAlerts(name) },
-  leftnav: { factory: (name: string) => new Leftnav(name) },
+  leftnav: { factory: (name: string) => new LeftNav(name) },
   libraries: { factory: (name: string) => new Libraries(name) },
   meme: { factory: (name: string) => new Memes(name) },
   newfeatures: { factory: (name: string) => new NewFeatures(name) },

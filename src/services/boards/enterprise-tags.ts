@@ -127,7 +127,9 @@ export class EnterpriseTags extends EnterpriseTagLists {
   async askSaveCoverImage(tagId: string, image: File): Promise<void> {
     const form = new FormData()
     form.set('cover', image)
-    await this.changeTag(tagId, () => corvane.service('net').POST(teamTagUrl(tagId), form))
+    await this.answers.change(orderOf(tagId), () => corvane.service('net').POST(teamTagUrl(tagId), form))
+    this.fire('onTagChanged', tagId)
+    this.fire('onTagsChanged')
   }
 
   async askSendNewsletter(tagId: string): Promise<unknown> {
@@ -171,7 +173,9 @@ export class EnterpriseTags extends EnterpriseTagLists {
   /** The board counts as in use. */
   async onEntriesTagged(_entryIds: string[], tagId: string): Promise<void> {
     if (!tagId.startsWith('enterprise/') || !this.answers.has('tags')) return
-    const tag = (await this.askListTags()).find(({ id }) => id === tagId)
+    // Whoever wants to see a list that fails is told.
+    const tags = await this.askListTags().catch(() => [])
+    const tag = tags.find(({ id }) => id === tagId)
     if (!tag) return
     tag.lastEntryAdded = Date.now()
     this.fire('onTagChanged', tagId)

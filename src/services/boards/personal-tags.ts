@@ -1,6 +1,7 @@
 import { getList, postForList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import { holdAccount } from '../../model/in-order'
 import { normalizeTags } from '../../model/library/normalize-tags'
 import type { Tag, TagDraft, TagJson } from '../../model/library/tag'
 import type { TagEvents } from './tag-events'
@@ -74,9 +75,10 @@ export class PersonalTags extends Observable<TagEvents> {
     // What a member of a team notes is not for the public.
     const hidden =
       tag.isPublic && corvane.hasBusinessAccess() ? { showHighlights: false, showNotes: false } : {}
-
+    const checkAccount = holdAccount()
     const [saved] = await this.answers.change(id ? `board:${id}` : 'new board', async () => {
       const label = id ? tag.label : await this.askFreeLabel(tag.label)
+      checkAccount()
       return postForList<TagJson>(boardUrl(id), { ...fields, ...hidden, label }, { once: !id })
     })
     const savedId = id ?? saved?.id

@@ -59,6 +59,10 @@ export class Feeds extends FollowedFeeds {
     this.known = new KeptAnswers()
   }
 
+  onUserIdentified(): void {
+    this.known = new KeptAnswers()
+  }
+
   async askRefresh(): Promise<void> {
     this.known = new KeptAnswers()
   }
@@ -190,6 +194,7 @@ export class Feeds extends FollowedFeeds {
     title: string,
     { inTeam = corvane.hasEditorBusinessAccess() } = {},
   ): Promise<void> {
+    const checkAccount = holdAccount()
     const services = [
       corvane.service('personalcollections'),
       ...(inTeam ? [corvane.service('enterprisecollections')] : []),
@@ -197,6 +202,7 @@ export class Feeds extends FollowedFeeds {
     await Promise.all(
       services.map(async (service) => {
         const folders = await service.askListCollectionsForFeed(feedId)
+        checkAccount()
         await Promise.all(folders.map(({ id }) => service.askAddFeed(id, { id: feedId, title })))
       }),
     )

@@ -114,9 +114,10 @@ export class Collections extends Observable<CollectionsEvents> {
 
   /** Out of all personal folders and those of the team. */
   async askRemoveFeedFromAll(feedId: string): Promise<void> {
+    const checkAccount = holdAccount()
     const folders = await corvane.service('feeds').askListAllCollectionsForFeed(feedId)
     const isPersonal = ({ id }: Collection) => classifyStreamId(id).isPersonal
-    const checkAccount = holdAccount()
+    checkAccount()
     if (folders.some(isPersonal)) await corvane.service('personalcollections').askRemoveFeedFromAll(feedId)
     checkAccount()
     if (!folders.every(isPersonal))

@@ -1,4 +1,5 @@
 import { postForList, postForRecord } from '../../core/base/http'
+import { holdAccount } from '../../model/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { FeedJson, FiledFeed } from '../../model/library/feed'
 import { getDefaultCollectionEmailSettings } from '../../model/library/team-sharing'
@@ -129,9 +130,11 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
   /** For good, with all that belongs to it. */
   async askDeleteCollection(collectionId: string): Promise<void> {
     if (!collectionId) throw new Error('collectionId is required')
+    const checkAccount = holdAccount()
     try {
       const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
         const feeds = await this.askListCollectionFeeds(collectionId)
+        checkAccount()
         await corvane.service('net').DEL(`${teamCollectionUrl(collectionId)}?deleteContent=true`)
         return feeds
       })

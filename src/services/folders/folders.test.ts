@@ -145,7 +145,7 @@ test('a list that was asked for before a change, or before somebody else came, i
 })
 
 test('what one account has begun is not gone on with in the next one’s name', async () => {
-  const { cloud, team } = await start()
+  const { askFeedIds, cloud, folders, team } = await start()
   await cloud.setFaults({ method: 'POST', path: '^/v3/enterprise/collections$', delay: 150 })
   const making = team.askSave({ label: 'Half made' }).catch((error) => error)
   // Without a sign-out the first session lasts.
@@ -153,6 +153,12 @@ test('what one account has begun is not gone on with in the next one’s name', 
   expect(await making).toBeInstanceOf(Error)
   const made = await team.askLookupCollectionByLabel('Half made')
   expect(made?.users).toEqual([])
+
+  await cloud.setFaults({ method: 'GET', path: 'collections$', delay: 150 })
+  const removing = folders.askRemoveFeedFromAll(tidewright).catch((error) => error)
+  await corvane.askLoginWithSession(cloud.sessions.admin)
+  expect(await removing).toBeInstanceOf(Error)
+  expect(await askFeedIds(harbour)).toContain(tidewright)
 })
 
 test('when the answer to a change is lost, the next look shows what the cloud has made of it', async () => {

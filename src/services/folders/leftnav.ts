@@ -34,7 +34,7 @@ interface LeftnavEvents {
 }
 
 /** Moves in the left drawer, told to its lists and rows: each knows its own order and does its part. */
-export class Leftnav extends Observable<LeftnavEvents> {
+export class LeftNav extends Observable<LeftnavEvents> {
   askMovePriority(priorityId: string, position: DropPosition): void {
     this.fire('onMovePriority', priorityId, position)
   }

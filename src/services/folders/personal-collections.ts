@@ -1,6 +1,7 @@
 import { getList, postForList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import { holdAccount } from '../../model/in-order'
 import type { Collection, CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed, FeedJson, FiledFeed } from '../../model/library/feed'
 import { listCollectionFeeds } from '../../model/library/feed-kinds'
@@ -169,8 +170,10 @@ export class PersonalCollections extends Observable<CollectionEvents> {
   }
 
   async askDeleteCollection(collectionId: string): Promise<void> {
+    const checkAccount = holdAccount()
     const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
       const feeds = await this.askListCollectionFeeds(collectionId)
+      checkAccount()
       await corvane.service('net').DEL(collectionUrl(collectionId))
       return feeds
     })

@@ -2,7 +2,7 @@ import { postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
-import { inOrder } from '../../model/in-order'
+import { holdAccount, inOrder } from '../../model/in-order'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { isRefusal } from './read-queue'
 import { SavedEntries } from './saved-entries'
@@ -43,7 +43,9 @@ export class EntryNotes extends SavedEntries {
   ): Promise<Annotation | undefined> {
     const key = JSON.stringify(note)
     if (this.lostNotes.has(key)) {
+      const checkAccount = holdAccount()
       const json = await this.askLookupRawEntryJson(note.entryId)
+      checkAccount()
       const stored = json?.annotations?.find((other) => isSameNote(other, note))
       this.lostNotes.delete(key)
       if (stored) return stored
