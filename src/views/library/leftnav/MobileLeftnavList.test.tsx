@@ -64,6 +64,22 @@ test.each([
   expect(corvane.service('mobileleftnav').isOpen()).toBe(false)
 })
 
+test('favorites stand in their order, without what has gone', async () => {
+  await openDrawer('admin')
+  const ids = [
+    'feed/gone',
+    'user/mira/tag/global.saved',
+    'user/mira/tag/sunday',
+    'user/mira/category/science',
+  ]
+  corvane.service('preferences').setFavorites(ids)
+  const listFirst = () => page.getByRole('button', { name: /^(Read Later|Sunday reads|Science)$/ }).elements()
+  // Read Later stands above the sections as well, and each of the others in its own.
+  await expect
+    .poll(() => listFirst().map(({ textContent }) => textContent))
+    .toEqual(['Read Later', 'Read Later', 'Sunday reads', 'Science', 'Science', 'Sunday reads'])
+})
+
 test('what can not be loaded is told once, and had by another try', async () => {
   cloud = await startInBrowser('admin')
   await cloud.setFaults({ path: '/(collections|tags|boards|priorities)$', status: 500 })
