@@ -20,7 +20,7 @@ export function LeftnavFavoritesSection() {
   // Draws the section again when the favorites change.
   usePreference('favoritesOrderingId')
   const isEditMode = useLeftnavEditMode()
-  const { answer } = useSectionAnswer(askLibrary, {
+  const { answer, hasFailed } = useSectionAnswer(askLibrary, {
     personalcollections: ['onCollectionsChanged', 'onFeedsChanged'],
     enterprisecollections: ['onCollectionsChanged', 'onFeedsChanged'],
     personalpriorities: ['onPrioritiesChanged'],
@@ -29,7 +29,7 @@ export function LeftnavFavoritesSection() {
     enterprisetags: ['onTagsChanged'],
   })
   const favorites = corvane.service('preferences').getFavorites()
-  if (favorites.length === 0) return null
+  if (favorites.length === 0 || (hasFailed && !answer)) return null
   return (
     <>
       <LeftnavHeading>Favorites</LeftnavHeading>
