@@ -70,7 +70,7 @@ function levelType(style: CSSStyleDeclaration) {
   style.lineHeight = size < 20 ? '' : 'var(--line-height-28)'
 }
 
-const publisherLooks = ['color', 'background-color', 'font-family', 'max-width', 'position']
+const publisherLooks = ['color', 'background-color', 'font-family', 'max-width']
 const headingLooks = ['border-width', 'font-size', 'font-weight', 'line-height']
 const sideSpaces = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const
 

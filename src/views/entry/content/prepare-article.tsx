@@ -21,6 +21,7 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   dropCounters(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()
   const { isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
+  keepInFlow(text)
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   else if (!isWellFormattedNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
@@ -40,5 +41,12 @@ function dropCounters(article: ParentNode) {
   for (const image of article.querySelectorAll('img')) {
     const isPoint = ['width', 'height'].every((side) => Number(image.getAttribute(side) ?? 9) <= 2)
     if (isPoint) image.remove()
+  }
+}
+
+/** No part of a text may lie over the others. */
+function keepInFlow(article: ParentNode) {
+  for (const element of article.querySelectorAll<HTMLElement>('[style*="position"]')) {
+    element.style.removeProperty('position')
   }
 }

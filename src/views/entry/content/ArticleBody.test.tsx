@@ -1,0 +1,123 @@
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
+import { Observable } from '../../../core/base/observable'
+import { Resize } from '../../../core/device/resize'
+import type { EntryJson } from '../../../model/entry/entry-json'
+import { makeEntry } from '../../../model/entry/fake-entry'
+import { ProductWebOrigin } from '../../../model/stream/stream-id'
+import type { PageManager } from '../../../navigation/page-manager'
+import { finger } from '../../../ui/motion/finger'
+import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
+import '../../../ui/theme/theme.css'
+import { ArticleBody } from './ArticleBody'
+
+const pageManager = new Observable() as unknown as PageManager
+const picture = (name: string) => `${location.origin}/cloud/pictures/articles/pallas-dispatch/hills/${name}`
+
+function Page({ anchors, children }: { anchors: string; children: ReactNode }) {
+  const [element, setElement] = useState<HTMLElement | null>(null)
+  const style = { height: 600, overflow: 'auto', overflowAnchor: anchors, padding: '40px 16px 0' }
+  return (
+    <div ref={setElement} style={style as CSSProperties}>
+      {element && <PageScrollElementContext value={element}>{children}</PageScrollElementContext>}
+    </div>
+  )
+}
+
+async function open(html: string, json: Partial<EntryJson> = {}, anchors = 'auto') {
+  const resize = new Resize()
+  resize.load()
+  const opened: string[] = []
+  const askOpen = async (address?: string) => void opened.push(address ?? '')
+  const entry = makeEntry({ content: { content: html }, ...json })
+  const services = {
+    mobileTheme: { getTheme: () => 'white' },
+    preferences: { getPreference: () => 'yes' },
+    reader: { askLookupEntry: async () => entry },
+    resize,
+    sharedMenu: {},
+    tabsManager: { askOpenExternalUrl: askOpen, askOpenNewPage: askOpen },
+  }
+  fakeServices(services, { hasAdminBusinessAccess: () => false, isUserAdmin: () => false })
+  const { container } = await render(
+    <Page anchors={anchors}>
+      <ArticleBody entry={entry} pageManager={pageManager} />
+    </Page>,
+  )
+  const body = container.querySelector('.entryBody') as HTMLElement
+  const scroller = container.firstElementChild as HTMLElement
+  return { body, opened, scroller, images: [...body.querySelectorAll('img')] }
+}
+
+test('links open in the browser, in the app or within the article, and nothing leads the app away', async () => {
+  const { opened } = await open(
+    `<a href="/about">About</a><a href="${ProductWebOrigin}/i/board/1">Board</a><a href="javascript:alert()">Run</a>
+<svg width="90" height="40"><a xlink:href="https://site.test/map"><text y="20">Map</text></a></svg>
+<a href="#note">Note</a><a href="https://site.test/a#note">Same note</a>
+<div style="height: 2000px"></div><p id="note">Here</p><div style="height: 2000px"></div>`.replaceAll(
+      'style="height: 2000px"',
+      'data-type="video"',
+    ),
+    { alternate: [{ href: 'https://site.test/a' }] },
+  )
+  for (const name of ['About', 'Board', 'Run', 'Map']) await page.getByText(name).click()
+  expect(opened).toEqual(['https://site.test/about', 'board/1', 'https://site.test/map'])
+  await page.getByText('Same note').click()
+  expect(opened).toHaveLength(3)
+  expect(location.hash).toBe('')
+})
+
+test('pictures have their room at once, and are loaded once the reader comes', async () => {
+  const text = `<p>${'Words. '.repeat(900)}</p>`
+  const sized = (name: string) => `<figure><img src="${picture(name)}" width="640" height="400"></figure>`
+  const { body, images, scroller } = await open(
+    `${sized('1')}${text}${sized('2')}${text}${text}${sized('3')}<p>End</p>`,
+  )
+  const { scrollHeight } = scroller
+  const listLoaded = () => images.map(({ dataset }) => dataset.loaded ?? 'no')
+  await expect.poll(listLoaded).toEqual(['yes', 'no', 'no'])
+  await new Promise((resolve) => setTimeout(resolve, 700))
+  pageManager.fire('onPageScroll', 39, 0, 0)
+  expect(listLoaded()).toEqual(['yes', 'no', 'no'])
+  scroller.scrollTo(0, images[1]?.offsetTop ?? 0)
+  pageManager.fire('onPageScroll', 40, 0, 0)
+  await expect.poll(listLoaded).toEqual(['yes', 'yes', 'no'])
+  expect(scroller.scrollHeight).toBe(scrollHeight)
+  expect(body.textContent).toContain('End')
+})
+
+test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', async (anchors) => {
+  const { body, scroller } = await open(
+    `<img src="${location.origin}/cloud/pictures/gone" width="640" height="400"><p>One</p><img src="${picture('4')}"><p>${'Words. '.repeat(900)}</p>`,
+    {},
+    anchors,
+  )
+  const text = body.querySelectorAll('p')[1] as HTMLElement
+  scroller.scrollTo(0, 900)
+  const { top } = text.getBoundingClientRect()
+  pageManager.fire('onPageScroll', 900, 0, 0)
+  const listSizes = () => [...body.querySelectorAll('img')].map(({ dataset }) => dataset.sizing)
+  await expect.poll(listSizes).toEqual(['resized.full'])
+  await new Promise(requestAnimationFrame)
+  expect(Math.abs(text.getBoundingClientRect().top - top)).toBeLessThan(1)
+})
+
+test('a tap opens a picture, a finger that moves or has company does not', async () => {
+  const { images, opened } = await open(
+    `<a href="https://site.test"><img src="${picture('5')}" width="640" height="400"></a>`,
+  )
+  const { x, y } = images[0]?.getBoundingClientRect() ?? { x: 0, y: 0 }
+  await finger.down(x + 50, y + 50)
+  await finger.addSecond(x + 90, y + 50)
+  await finger.up()
+  await finger.down(x + 50, y + 50)
+  await finger.move(x + 50, y + 90)
+  await finger.up()
+  expect(opened).toEqual([])
+  await finger.down(x + 50, y + 50)
+  await finger.up()
+  await expect.poll(() => opened).toEqual([picture('5')])
+})

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { presizeFrame, presizeImage } from './size-media'
+
+test.each([
+  [300, 200, 'inlined', 'inline', '288px', '192px'],
+  [500, 250, 'full', 'block', '640px', 'auto'],
+  [350, 300, 'default', 'block', '350px', '300px'],
+  [75, 400, 'undefined too small', '', '', ''],
+  [0, 400, undefined, 'block', '640px', 'auto'],
+])('in a column of 640 px, a picture of %i × %i is %s', (width, height, sizing, ...style) => {
+  const image = new Image()
+  presizeImage(image, { width, height }, 640)
+  expect(image.dataset.presizing).toBe(sizing ? `presized.${sizing}` : 'skipped.unknown')
+  expect([image.style.display, image.style.width, image.style.height]).toEqual(style)
+})
+
+test.each([
+  ['560', '315', '326px', '183px'],
+  ['100%', '', '326px', '195px'],
+  ['200', '20', '200px', '20px'],
+  ['3000', '20', '326px', '40px'],
+])('in a column of 328 px, a frame of %s × %s is %s × %s', (width, height, ...size) => {
+  const frame = document.createElement('iframe')
+  Object.assign(frame, { width, height })
+  presizeFrame(frame, 328)
+  expect([frame.style.width, frame.style.height]).toEqual(size)
+})
