@@ -1,6 +1,8 @@
 import pluralize from 'pluralize'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { askWithin } from '../../../../core/base/ask-within'
 import { useAsked } from '../../../../core/base/service-hooks'
+import { PATIENCE } from '../../../../core/base/tell-when-slow'
 import type { Collection } from '../../../../model/library/collection'
 import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { joinList } from '../../../../model/text/joined-list'
@@ -64,7 +66,8 @@ export function UnfollowSourceDrawer({
         )
       }
       actionLabel="Yes, Remove"
-      onClick={() => tellRemoval(remove)}
+      // A toast tells how it went, so nobody is held here by a slow connection.
+      onClick={() => askWithin(PATIENCE, tellRemoval(remove))}
       onCloseDrawer={onClose}
     />
   )
