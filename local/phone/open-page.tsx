@@ -1,3 +1,4 @@
+import { QueryClientProvider } from '@tanstack/react-query'
 import { useSyncExternalStore } from 'react'
 import { vi } from 'vitest'
 import { render } from 'vitest-browser-react'
@@ -6,6 +7,7 @@ import '../../src/app/App.css'
 import '../../src/ui/theme/theme.css'
 import type { PageOptions } from '../../src/navigation/page-manager'
 import { type PageComponent, pageRegistry } from '../../src/navigation/page-registry'
+import { queryClient } from '../../src/services/queries/query-client'
 import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
 
 /** For tests in Chromium, after `startInBrowser`: opens a page over an empty one, as the app does. */
@@ -15,6 +17,8 @@ export async function openPage(page: PageComponent, route: string, options?: Pag
   await tabsManager.askOpenPage('blank')
   const container = document.createElement('div')
   container.id = 'app'
+  // There is none, and the page must not end below the screen.
+  container.style.setProperty('--tabbar-height', '0px')
   document.body.append(container)
   await render(<ActiveTab />, { container })
   await tabsManager.askOpenNewPage(route, options)
@@ -32,11 +36,13 @@ function ActiveTab() {
   const tabsManager = corvane.service('tabsManager')
   const { activeTabId = '' } = useSyncExternalStore(tabsManager.subscribe, tabsManager.getState)
   return (
-    <OverlayRoot>
-      <div className="TabsContainer">
-        <TabContainer tabId={activeTabId} isActive pages={listPages()} />
-      </div>
-      <div id="drawer-container" />
-    </OverlayRoot>
+    <QueryClientProvider client={queryClient}>
+      <OverlayRoot>
+        <div className="TabsContainer">
+          <TabContainer tabId={activeTabId} isActive pages={listPages()} />
+        </div>
+        <div id="drawer-container" />
+      </OverlayRoot>
+    </QueryClientProvider>
   )
 }

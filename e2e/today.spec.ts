@@ -1,0 +1,57 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './app'
+
+const rows = '#start .MobileEntry'
+
+async function pullDown(page: Page) {
+  const devTools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchEnd' | 'touchMove' | 'touchStart', ...touchPoints: { x: number; y: number }[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', { x: 200, y: 300 })
+  for (let y = 300; y <= 500; y += 20) await touch('touchMove', { x: 200, y })
+  await touch('touchEnd')
+}
+
+test('Today through a tunnel: what is there stays, what is missing comes when somebody wants it', async ({
+  app,
+  context,
+  page,
+}) => {
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+  await app.start('admin')
+  await page.getByRole('tab', { name: 'Me' }).tap()
+  const reload = page.getByRole('button', { name: 'Reload' })
+  const failure = page.getByText('Something went wrong')
+  await expect(page.locator(rows).first()).toBeVisible()
+  await expect.poll(() => page.locator(rows).count()).toBeGreaterThanOrEqual(10)
+  const before = await page.locator(rows).count()
+
+  await context.setOffline(true)
+  await pullDown(page)
+  await expect(page.getByRole('alert')).toContainText('No connection')
+  await expect(page.locator(rows)).toHaveCount(before)
+  // Nor does the list's end ask in a loop.
+  await page.locator(rows).last().scrollIntoViewIfNeeded()
+  await expect(failure).toBeVisible()
+  const askedBefore = asked.length
+  await page.locator(rows).first().scrollIntoViewIfNeeded()
+  await failure.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(500)
+  expect(asked.slice(askedBefore).filter((path) => path.includes('/contents'))).toEqual([])
+
+  await context.setOffline(false)
+  await reload.tap()
+  await expect.poll(() => page.locator(rows).count()).toBeGreaterThan(before)
+  await expect(failure).toHaveCount(0)
+
+  await context.setOffline(true)
+  await page.getByRole('tab', { name: 'Team' }).tap()
+  for (const _ of ['first', 'second']) {
+    await expect(failure).toBeVisible()
+    await reload.tap()
+  }
+  await context.setOffline(false)
+  await reload.tap()
+  await expect(page.locator(rows).first()).toBeVisible()
+})

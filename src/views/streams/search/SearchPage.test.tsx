@@ -1,0 +1,56 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { openPage } from '../../../../local/phone/open-page'
+import { SearchPage } from './SearchPage'
+
+let cloud: Awaited<ReturnType<typeof startInBrowser>>
+
+afterEach(() => cloud.stop())
+
+const titles = () => [...document.querySelectorAll('.entry__title')].map(({ textContent }) => textContent)
+const field = page.getByRole('searchbox')
+
+async function search(text: string) {
+  await field.fill(text)
+  await userEvent.keyboard('{Enter}')
+}
+
+test('what has been found stays when the next page fails, and that can be tried again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  cloud = await startInBrowser('admin')
+  await openPage(SearchPage, 'search/in?term=the&time=halfYear&scope=topic/global.popular')
+  await expect.element(page.getByRole('button', { name: 'Across the web' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Last 6 months' })).toBeVisible()
+  await expect.poll(() => titles().length).toBe(40)
+
+  await cloud.setFaults({ path: '^/v3/search/contents', status: 500 })
+  const list = document.querySelector('.PageElement.overTabBar')
+  list?.scrollTo(0, list.scrollHeight)
+  await expect.element(page.getByText('Something went wrong')).toBeVisible()
+  expect(titles()).toHaveLength(40)
+  await cloud.setFaults()
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await expect.poll(() => titles().length).toBeGreaterThan(40)
+})
+
+test('what is typed is looked for when it says anything', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  cloud = await startInBrowser('loner')
+  await openPage(SearchPage, 'search')
+  await search('AND OR ""')
+  await expect.element(page.getByText('Learn by example')).toBeVisible()
+  await search('kelp -compost')
+  await expect.poll(() => titles().join()).toMatch(/kelp/i)
+  expect(titles().join()).not.toMatch(/compost/)
+  await expect.element(page.getByText('End of search results')).toBeInTheDocument()
+  await search('zeppelinitis')
+  await expect.element(page.getByText("Sorry, we couldn't find any articles for")).toBeVisible()
+
+  await cloud.setFaults({ path: '^/v3/search/contents', status: 400, body: 'Check the advanced operators' })
+  await search('tram')
+  await expect.element(page.getByText('please double check the syntax')).toBeVisible()
+  await cloud.setFaults()
+  await search('tram')
+  await expect.poll(() => titles().length).toBeGreaterThan(0)
+})
