@@ -22,7 +22,11 @@ export async function openPage(page: PageComponent, route: string, options?: Pag
   document.body.append(container)
   await render(<ActiveTab />, { container })
   await tabsManager.askOpenNewPage(route, options)
-  // Taps on a page that is still coming in are dropped.
+  await askArrived()
+}
+
+/** Taps on a page that is still coming in are dropped. */
+export async function askArrived() {
   const isOpen = () => listPages().at(-1)?.pageData.state === 'open'
   await vi.waitUntil(isOpen, { timeout: 5000 })
 }
