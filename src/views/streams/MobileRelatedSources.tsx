@@ -1,6 +1,7 @@
 import { useAsked } from '../../core/base/service-hooks'
 import { H5 } from '../../ui/kit/base/Heading'
 import { MobileFeed } from './cards/MobileFeed'
+import './MobileRelatedSources.css'
 
 /** Sources like the one that somebody looks at. Without any, nothing. */
 export function MobileRelatedSources({ feedId }: { feedId: string }) {

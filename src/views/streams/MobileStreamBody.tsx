@@ -56,7 +56,7 @@ export function MobileStreamBody({
   const { isEnterprise, isFeed, isGlobal, isTag } = classifyStreamId(streamId)
   const isRefreshing = Boolean(ghostEntries ?? ghostFeaturedEntries)
   const loaded = [...(featuredEntries ?? []), ...(entries ?? [])]
-  const isPreviewed = !isSubscribed && (entries?.length ?? 0) >= PreviewedEntries
+  const isPreviewed = !isSubscribed && loaded.length >= PreviewedEntries
 
   const refill = () => {
     // After a failure only the reader tries again.

@@ -70,7 +70,9 @@ export function MobileStreamHeader({
             ) : (
               <StatsButton maxEntryCount={maxEntryCount} pageManager={pageManager} />
             )}
-            {isFavoritableStream(streamId, isSubscribed) && <FavoriteButton streamId={streamId} />}
+            {streamInfo && isFavoritableStream(streamId, isSubscribed) && (
+              <FavoriteButton streamId={streamId} />
+            )}
           </>
         }
         actionsRight={
