@@ -127,7 +127,7 @@ async function askMarkAsRead(entryIds: string[], contextStream?: string) {
   await reader.askMarkEntriesAsRead(entryIds, { contextStream, forceFlush: false })
 }
 
-/** Lists on the screen outlive the reader's memory, which every opened tab empties. */
+/** Lists on the screen outlive the reader's memory, which a refresh empties. */
 async function askRemember(entry: JSONEntry): Promise<JSONEntry> {
   const known = await corvane.service('reader').askLookupEntry(entry.id)
   if (known !== entry) getEntryNews().tell(entry.id)
