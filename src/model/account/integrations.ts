@@ -23,6 +23,8 @@ export const ReadLaterIntegrations = {
   instapaper: IntegrationDisplayNames.instapaper,
 } as const
 
+export type ReadLaterIntegration = (typeof ReadLaterIntegrations)[keyof typeof ReadLaterIntegrations]
+
 /** The provider names by which the cloud starts a connection. */
 export const IntegrationServerNames: Readonly<Record<IntegrationId, string>> = {
   ...IntegrationDisplayNames,

@@ -1,3 +1,4 @@
+import type { ReadLaterIntegration } from '../account/integrations'
 import { LanguageNames } from '../language/language-names'
 import { buildStreamId, TagLabels } from '../stream/stream-id'
 import { Durations } from '../time/durations'
@@ -123,12 +124,12 @@ export class EntryState {
     this.metadata.navigation = navigation
   }
 
-  /** The address of the copy that was saved in another service, by the name of the service. */
-  getDecoration(service: string): string | undefined {
+  /** The address of the copy that was saved in another service. */
+  getDecoration(service: ReadLaterIntegration): string | undefined {
     return this.jsonInfo.decorations?.[service]
   }
 
-  setDecoration(service: string, address: string) {
+  setDecoration(service: ReadLaterIntegration, address: string) {
     this.jsonInfo.decorations = { ...this.jsonInfo.decorations, [service]: address }
   }
 

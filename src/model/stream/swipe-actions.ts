@@ -1,4 +1,4 @@
-import { ReadLaterIntegrations } from '../account/integrations'
+import { type ReadLaterIntegration, ReadLaterIntegrations } from '../account/integrations'
 import { isRecord } from '../is-record'
 import { safeParseJson } from '../text/parse-json'
 import { classifyStreamId } from './stream-id'
@@ -34,7 +34,7 @@ export const defaultQuickBoards: Readonly<Record<SwipeSlot, string>> = {
 
 /** What is known of the article under the finger; the settings page has none. */
 export interface SwipeContext {
-  entry?: { getDecoration(service: string): unknown; isQuicklisted(): boolean }
+  entry?: { getDecoration(service: ReadLaterIntegration): unknown; isQuicklisted(): boolean }
   isInstapaperConnected?: boolean
   isRead?: boolean
 }

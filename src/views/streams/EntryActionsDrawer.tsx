@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import { useRef } from 'react'
+import { ReadLaterIntegrations } from '../../model/account/integrations'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { PageManager } from '../../navigation/page-manager'
 import {
@@ -69,13 +70,17 @@ export function EntryActionsDrawer({
       {isInstapaperConnected
         ? row(
             InstapaperSign,
-            entry.getDecoration('instapaper') ? 'Saved to Instapaper' : 'Save to Instapaper',
+            entry.getDecoration(ReadLaterIntegrations.instapaper)
+              ? 'Saved to Instapaper'
+              : 'Save to Instapaper',
             () => saveToInstapaper(entry),
           )
         : row(Bookmark, entry.isQuicklisted() ? 'Undo save' : 'Read later', () => toggleReadLater(entry))}
       {isEvernoteConnected &&
-        row(EvernoteSign, entry.getDecoration('evernote') ? 'Open in Evernote' : 'Save to Evernote', () =>
-          saveToEvernote(entry),
+        row(
+          EvernoteSign,
+          entry.getDecoration(ReadLaterIntegrations.evernote) ? 'Open in Evernote' : 'Save to Evernote',
+          () => saveToEvernote(entry),
         )}
       {row(Board, 'Save to board', () => openSavePage(listed))}
       {row(Dislike, 'Less like this', onOpenFeedbackDrawer)}

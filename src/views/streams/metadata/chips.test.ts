@@ -26,6 +26,7 @@ test.each<[string, Partial<EntryJson>, ChipOptions, ...(string | undefined)[]]>(
   ['nothing to say', {}, {}],
   ['feedback before a board', { feedback: { reason: 'user' }, ...board }, {}, 'feedback'],
   ['a board before Read later', { tags: [...readLater.tags, ...board.tags] }, {}, 'board'],
+  ['a copy elsewhere', { decorations: { Evernote: 'https://a.test' } }, {}, 'evernote'],
   ['a hidden board', { ...board, ...meme }, { hideBoardLabel: true }, 'meme'],
   ['a priority, then what is dangerous', { ...priority, ...cvss, ...aiFeed }, marked, 'priority', 'cvss'],
   ['a priority, then where it comes from', { ...priority, ...aiFeed }, marked, 'priority', 'aiFeed'],

@@ -1,3 +1,4 @@
+import { ReadLaterIntegrations } from '../../../model/account/integrations'
 import type { LayerPart } from '../../../model/ai/layer'
 import { filterKeywordParts } from '../../../model/ai/layers-text'
 import { getCvssLabel } from '../../../model/ai/vulnerability'
@@ -53,8 +54,8 @@ function chooseSecond(entry: JSONEntry, options: ChipOptions): ChipKind | undefi
 const conditions: Record<ChipKind, (entry: JSONEntry, options: ChipOptions) => unknown> = {
   feedback: (entry) => entry.getFeedback(),
   board: (entry, { hideBoardLabel }) => !hideBoardLabel && getFirstBoard(entry),
-  instapaper: (entry) => entry.getDecoration('instapaper'),
-  evernote: (entry) => entry.getDecoration('evernote'),
+  instapaper: (entry) => entry.getDecoration(ReadLaterIntegrations.instapaper),
+  evernote: (entry) => entry.getDecoration(ReadLaterIntegrations.evernote),
   readLater: (entry, { hideBoardLabel }) => !hideBoardLabel && entry.isQuicklisted(),
   priority: (entry) => entry.isPrioritized(),
   aiFeed: (entry, { showSecondarySourceMarker }) =>

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import { type ComponentType, type ReactNode, useState } from 'react'
+import { ReadLaterIntegrations } from '../../../model/account/integrations'
 import { pageRoute } from '../../../model/address/page-route'
 import type { LayerPart } from '../../../model/ai/layer'
 import { getPartIcon } from '../../../model/ai/part-icon'
@@ -134,7 +135,7 @@ function findWayOn(kind: ChipKind, entry: JSONEntry, streamId?: string): (() => 
   switch (kind) {
     case 'instapaper':
     case 'evernote':
-      return () => void tabsManager.askOpenExternalUrl(entry.getDecoration(kind))
+      return () => void tabsManager.askOpenExternalUrl(entry.getDecoration(ReadLaterIntegrations[kind]))
     case 'aiFeed':
       return openPage('subscription', entry.getMostRelevantAlert()?.streamId)
     case 'meme':

@@ -1,6 +1,7 @@
 import pluralize from 'pluralize'
 import { askSignup } from '../../../auth/ask-signup'
 import { openUrl, shareUrl } from '../../../core/shell/shell'
+import { ReadLaterIntegrations } from '../../../model/account/integrations'
 import { pageRoute } from '../../../model/address/page-route'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { classifyStreamId } from '../../../model/stream/stream-id'
@@ -65,13 +66,14 @@ export function openSavePage(
 
 export function saveToInstapaper(entry: JSONEntry): Promise<void> {
   return act(async () => {
-    if (entry.getDecoration('instapaper')) corvane.service('toast').showMessage('Already saved to Instapaper')
+    if (entry.getDecoration(ReadLaterIntegrations.instapaper))
+      corvane.service('toast').showMessage('Already saved to Instapaper')
     else await corvane.service('instapaper').askAdd(entry.id)
   })
 }
 
 export function saveToEvernote(entry: JSONEntry): Promise<void> {
-  const note = entry.getDecoration('evernote')
+  const note = entry.getDecoration(ReadLaterIntegrations.evernote)
   return act(async () => {
     if (note) await openUrl(note)
     else {
