@@ -1,4 +1,4 @@
-import { test as base, type Locator, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { Fault } from '../local/cloud/faults'
 import type { OpenedWorld } from '../local/cloud/resources/local'
 
@@ -35,6 +35,27 @@ export class App {
       data: faults,
       headers: { authorization: `Bearer ${token}` },
     })
+  }
+
+  /** Until the page of this title has come in, it drops taps. */
+  async arrive(title: string) {
+    await expect(this.page.getByRole('heading', { name: title, exact: true }).last()).toBeVisible()
+    await this.page.waitForFunction(() => {
+      const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
+      return tabPages[activeTabId]?.at(-1)?.pageData.state === 'open'
+    })
+  }
+
+  /** One finger, sideways. */
+  async swipe(y: number, start: number, end: number) {
+    const devTools = await this.page.context().newCDPSession(this.page)
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+      devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
+    await touch('touchStart', [{ x: start, y }])
+    const step = Math.sign(end - start) * 15
+    for (let x = start; Math.abs(end - x) >= 15; x += step) await touch('touchMove', [{ x, y }])
+    await touch('touchMove', [{ x: end, y }])
+    await touch('touchEnd', [])
   }
 
   tab(name: 'More' | 'Read later' | 'Start' | 'Discover' | 'Search') {

@@ -73,22 +73,14 @@ test('a text shared by another app opens the page for saving its address, whatev
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('a finger from the left edge takes a page away', async ({ app, page, context }) => {
+test('a finger from the left edge takes a page away', async ({ app, page }) => {
   await app.start('admin')
   await expectShown(page, 'start', 'my open')
-  const devTools = await context.newCDPSession(page)
-  const swipe = async (end: number) => {
-    await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 5, y: 400 }] })
-    for (let x = 5; x <= end; x += 15) {
-      await devTools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y: 400 }] })
-    }
-    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  }
   await push(page)
   await expectShown(page, 'start', 'my open', 'entry/a open')
-  await swipe(35)
+  await app.swipe(400, 5, 35)
   await expect(page.locator(page1)).toHaveCSS('transform', 'none')
-  await swipe(200)
+  await app.swipe(400, 5, 200)
   await expectShown(page, 'start', 'my open')
 })
 
