@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { openArticle } from './open-article'
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+const title = page.getByRole('heading', { level: 1 })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+test('who leaves an article has read it, for as long as it was open, or keeps it unread', async () => {
+  const { entries, listPages, untilSelected } = await openArticle({ place: 2 })
+  const [, , third, fourth] = entries
+  expect(third?.isRead()).toBe(false)
+  await untilSelected()
+  await userEvent.keyboard('j')
+  await expect.element(title).toHaveTextContent(String(fourth?.getTitle()))
+  expect(third?.isRead()).toBe(true)
+  expect(third?.readTime).toBeGreaterThan(1000)
+
+  await button('More').click()
+  await button('Mark as unread').click()
+  corvane.service('tabsManager').broadcastAppStateChange(false)
+  expect(fourth?.isRead()).toBe(true)
+  await listPages().at(-1)?.pageManager.askClose()
+  expect(fourth?.isRead()).toBe(false)
+})
+
+test('an article reached by key has a header of its own, whatever comes late or fails', async () => {
+  const { cloud, entries, untilSelected } = await openArticle({ place: 0 })
+  const [first, second, third] = entries.map((entry) => entry.id)
+  const reader = corvane.service('reader')
+  await untilSelected()
+  await reader.askToggleEntryQuicklisted(String(first))
+  const readLater = button('Read later')
+  await expect.element(readLater).toHaveAttribute('aria-pressed', 'true')
+
+  reader.askReset()
+  const path = (id = '') => `/entries/${encodeURIComponent(id)}`
+  await cloud.setFaults({ path: path(second), delay: 1000 }, { path: path(third), status: 500 })
+  await userEvent.keyboard('j')
+  await expect.element(readLater).toHaveAttribute('aria-pressed', 'false')
+  await userEvent.keyboard('{ArrowRight}')
+  await expect.element(page.getByText(/^Error: /)).toBeVisible()
+  // By then the second one has come.
+  await expect.poll(() => reader.lookupEntry(String(second))).toBeTruthy()
+  await expect.element(page.getByText(/^Error: /)).toBeVisible()
+  await userEvent.keyboard('k')
+  await expect.element(title).toHaveTextContent(String(entries[1]?.getTitle()))
+})
+
+test('nothing is shown as saved that the cloud has refused', async () => {
+  const { cloud } = await openArticle()
+  const showError = vi.spyOn(corvane.service('toast'), 'showError')
+  await cloud.setFaults({ method: 'PUT', path: '/v3/tags/', status: 500, delay: 300 })
+  const readLater = button('Read later')
+  await readLater.click()
+  await expect.element(readLater).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(readLater).toHaveAttribute('aria-pressed', 'false')
+  expect(showError).toHaveBeenCalledOnce()
+})
+
+test('who has no account is invited to one in place of saving', async () => {
+  await openArticle({ member: 'editor' })
+  const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
+  await expect.element(button('Instapaper')).toBeVisible()
+  vi.spyOn(corvane, 'getUserId').mockReturnValue(undefined)
+  for (const name of [/^Evernote/, /^Instapaper/, /to a board$/])
+    await page.getByRole('button', { name }).click()
+  expect(startFlow.mock.calls).toEqual([['signup'], ['signup'], ['signup']])
+})

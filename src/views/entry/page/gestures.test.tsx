@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { finger, type Point } from '../../../ui/motion/finger'
+import { openArticle } from './open-article'
+
+const middle = { x: 200, y: 400 }
+const shownTitle = () => page.getByRole('heading', { level: 1 }).elements().at(-1)?.textContent
+/** Or a page is still on its way when the next finger comes. */
+const untilStill = () => expect.poll(() => document.querySelector('[style*="transform"]')).toBeNull()
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+async function drag(from: Point, ...way: Point[]) {
+  await finger.down(from.x, from.y)
+  for (const { x, y } of way) await finger.move(x, y)
+  await finger.up()
+}
+
+test('a swipe leads to the next or the previous article, or springs back; beyond the first it closes', async () => {
+  const { entries, listPages } = await openArticle()
+  const [first, second, third] = entries.map((entry) => entry.getTitle())
+  const to = (dx: number) => ({ x: middle.x + dx, y: middle.y })
+  const swipes: [expected: string | undefined, ...way: Point[]][] = [
+    [second, to(-35)],
+    [second, to(-120), to(-60)],
+    [third, to(-36)],
+    [second, to(36)],
+    [first, to(100)],
+  ]
+  for (const [expected, ...way] of swipes) {
+    await drag(middle, ...way)
+    await untilStill()
+    await expect.poll(shownTitle).toBe(expected)
+  }
+
+  await finger.down(middle.x, middle.y)
+  await finger.move(100, middle.y)
+  await finger.cancel()
+  await untilStill()
+  await drag(middle, to(100))
+  await expect.poll(() => listPages().at(-1)?.pageData.state).toBe('closing')
+})
+
+test('a page is pulled closed from its top and from its end', async () => {
+  const { listPages } = await openArticle()
+  const state = () => listPages().at(-1)?.pageData.state
+  const scroller = document
+    .querySelector<HTMLElement>('.EntryPage')
+    ?.closest<HTMLElement>('[style*="overflow"]')
+  const pull = (dy: number) => drag({ x: 200, y: 350 }, { x: 200, y: 350 + dy })
+  await expect.poll(() => scroller?.scrollHeight).toBeGreaterThan(1000)
+
+  scroller?.scrollTo(0, 5)
+  await pull(135)
+  await untilStill()
+  scroller?.scrollTo(0, 10_000)
+  await pull(-120)
+  await untilStill()
+  expect(state()).toBe('opening')
+  await pull(-121)
+  await expect.poll(state).toBe('closing')
+})
+
+test.each(['iPhone', 'Android'])('two taps on an %s close the page', async (userAgent) => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
+  const { listPages } = await openArticle()
+  const state = () => listPages().at(-1)?.pageData.state
+  await expect.element(page.getByRole('heading', { level: 1 })).toBeVisible()
+  const text = document.querySelector('.entryBody p') as Element
+  text.scrollIntoView({ block: 'center' })
+  const tapTwice = async () => {
+    for (const _ of ['once', 'twice']) {
+      await finger.down(middle.x, text.getBoundingClientRect().top + 2)
+      await finger.up()
+    }
+  }
+  if (userAgent === 'Android') {
+    // There they may have been for a word.
+    await tapTwice()
+    getSelection()?.selectAllChildren(text)
+    await new Promise((resolve) => setTimeout(resolve, 700))
+    expect(state()).toBe('opening')
+    getSelection()?.removeAllRanges()
+  }
+  await tapTwice()
+  await expect.poll(state).toBe('closing')
+})
