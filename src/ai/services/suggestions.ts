@@ -54,13 +54,17 @@ export class Suggestions extends Observable {
     return this.batch.suggestions
   }
 
-  /** Doesn't wait for the cloud. What was suggested before no longer holds. */
+  /** Doesn't wait for the cloud. What was suggested before it has heard of this no longer holds. */
   askSaveSuggestionFeedback({ id, feedback }: SuggestionFeedback): void {
+    const forget = () => {
+      this.batch = undefined
+    }
+    forget()
     corvane
       .service('net')
       .POST(`${SUGGESTIONS}/${encodeURIComponent(id)}/feedback`, { feedback })
       .catch((error) => console.warn('Could not send the answer to a suggestion', error))
-    this.batch = undefined
+      .finally(forget)
   }
 }
 

@@ -63,10 +63,10 @@ test('on a phone it is a card that a finger can pull away, if it means to', asyn
 
 test('on a tablet it stands in the corner, and stays in sight while it sinks', async () => {
   await open('tablet')
-  await page.getByRole('button', { name: 'Read more' }).click()
+  const callout = page.getByRole('complementary', { name: title }).element()
+  await page.getByRole('button', { name: 'Read more' }).dblClick()
   expect(onClick).toHaveBeenCalledOnce()
   expect(isSeen).toBe(true)
-  const callout = page.getByRole('complementary', { name: title })
-  expect(callout.element().getAnimations()).not.toEqual([])
-  await expect.element(callout).not.toBeInTheDocument()
+  expect(callout.getAnimations()).not.toEqual([])
+  await expect.poll(() => callout.isConnected).toBe(false)
 })

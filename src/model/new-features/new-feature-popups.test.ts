@@ -24,8 +24,14 @@ test.each([
   expect(toNewFeaturePopups({ everyone: campaign })?.everyone).toMatchObject(popup)
 })
 
-test('a campaign that is not complete hides no other', () => {
-  const popups = toNewFeaturePopups({ everyone: { starFeature: post }, marketIntel: {}, threatIntel: null })
-  expect(popups).toEqual({ everyone: expect.anything(), marketIntel: undefined, threatIntel: undefined })
+test('a campaign that can’t be shown hides no other', () => {
+  const quiz = { ...post, type: 'quiz' as 'post' }
+  const popups = toNewFeaturePopups({
+    everyone: { starFeature: post },
+    marketIntel: {},
+    threatIntel: null,
+    test: { starFeature: quiz },
+  })
+  expect(Object.values(popups ?? {}).filter(Boolean)).toEqual([expect.objectContaining({ id: '1' })])
   expect(toNewFeaturePopups({})).toBeNull()
 })

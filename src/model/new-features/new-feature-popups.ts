@@ -48,8 +48,10 @@ function toPopup(campaign: Campaign | null): NewFeaturePopup | undefined {
   const { customSubtitle, customTitle, starFeature } = campaign ?? {}
   if (!starFeature?.id) return undefined
   const { id, type, title, subTitle, href, illustrationUrl, publishedAt } = starFeature
-  const campaignTitle = customTitle ?? title
   const isEvent = type === 'event'
+  // The website may announce what this app is too old to show.
+  if (!isEvent && type !== 'post') return undefined
+  const campaignTitle = customTitle ?? title
   return {
     id,
     type,

@@ -1,4 +1,5 @@
 import { Observable } from '../../core/base/observable'
+import { holdAccount } from '../../model/in-order'
 import type { Feed } from '../../model/library/feed'
 import { buildGoogleNewsFeedId, buildGoogleNewsSiteQuery } from '../../model/library/google-news'
 
@@ -34,9 +35,13 @@ export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
 
   /** Answers the id of the feed that now stands in all folders of the old one. */
   async askSave({ id, title, ...search }: KeywordAlertSettings): Promise<string> {
+    const checkAccount = holdAccount()
     const feed = await this.askSuggestFeed(search)
     if (!feed || feed.state.startsWith('dead')) throw new Error('Failed to update dead feeds')
+    checkAccount()
     const folders = await listFolders(id)
+    checkAccount()
+    if (folders.length === 0) throw new Error('None of your folders has this keyword alert')
     // In a folder that has the feed already, this changes its title.
     await Promise.all(
       folders.map(({ folderId, service }) => service.askAddFeed(folderId, { id: feed.id, title })),

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
+import type { Session } from '../../core/base/session'
 import type { CollectionJson } from '../../model/library/collection'
 
 beforeEach(() => {
@@ -67,6 +68,26 @@ test.each([
 
   const inDutch = { ...search, id: newId, title: 'Zeewier', languageCode: 'nl' }
   await expect(alerts.askSave(inDutch)).rejects.toThrow('Failed to update dead feeds')
+})
+
+test('a keyword is changed for whoever asked, and only where somebody follows it', async () => {
+  const cloud = await start('admin')
+  const alerts = corvane.service('keywordalerts')
+  const search = { keyword: 'kelp', languageCode: 'en' }
+  const id = (await alerts.askSuggestFeed(search))?.id ?? ''
+  const change = { ...search, id, title: 'Seaweed' }
+  await expect(alerts.askSave(change)).rejects.toThrow('None of your folders')
+
+  const folder = { label: 'Mine', feeds: [{ id, title: 'kelp' }] }
+  for (const as of ['admin', 'loner'] as const) {
+    await cloud.ask('/v3/collections', { as, method: 'POST', body: folder })
+  }
+  await cloud.setFaults({ path: 'search/feeds', delay: 300 })
+  const outcome = expect(alerts.askSave(change)).rejects.toThrow('The account has changed')
+  await corvane.askLoginWithSession(cloud.sessions.loner as Session)
+  await outcome
+  const folders: CollectionJson[] = await cloud.ask('/v3/collections', { as: 'loner' })
+  expect(folders.flatMap(({ feeds }) => feeds).find((feed) => feed?.id === id)?.title).toBe('kelp')
 })
 
 test('Reddit is searched by the name of a subreddit, an address there, or words', async () => {

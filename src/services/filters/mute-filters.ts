@@ -1,4 +1,5 @@
 import { Observable } from '../../core/base/observable'
+import { holdAccount } from '../../model/in-order'
 import type { MuteFilter } from '../../model/library/mute-filter'
 import { type MuteFilterListOptions, ownerOf } from './own-mute-filters'
 import { splitByFolder } from './rule-space'
@@ -26,7 +27,9 @@ export class MuteFilters extends Observable {
       throw new Error('The `fromCollectionId` and `toCollectionId` are required.')
     }
     const owner = ownerOf(toCollectionId)
+    const checkAccount = holdAccount()
     const { muteFilters } = await this.askListStreamMuteFilters(fromCollectionId)
+    checkAccount()
     await Promise.all(muteFilters.map((filter) => owner.askUpdate({ ...filter, streamId: toCollectionId })))
   }
 }

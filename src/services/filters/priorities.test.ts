@@ -9,7 +9,9 @@ const allOwn = 'user/mira/category/global.all'
 const allOfTeam = 'enterprise/halyard/category/global.all'
 const layers: Layer[] = [{ type: 'matches', parts: [{ text: 'tide' }], salience: 'mention' }]
 
-afterEach(() => {
+afterEach(async () => {
+  // What waits to be saved would go out when this cloud is gone.
+  await corvane.askFlush()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })

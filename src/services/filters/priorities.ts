@@ -1,5 +1,6 @@
 import { Observable } from '../../core/base/observable'
 import { hasLikeBoardLayer } from '../../model/ai/layer'
+import { holdAccount } from '../../model/in-order'
 import type { Priority } from '../../model/library/priority'
 import { sortByLabel, sortByOrdering } from '../../model/library/sorting'
 import { classifyStreamId } from '../../model/stream/stream-id'
@@ -101,7 +102,9 @@ export class Priorities extends Observable<PrioritiesEvents> {
       throw new Error('The `fromCollectionId` and `toCollectionId` are required.')
     }
     const [from, to] = [ownerOf(fromCollectionId), ownerOf(toCollectionId)]
+    const checkAccount = holdAccount()
     const { priorities } = await this.askListStreamPriorities(fromCollectionId)
+    checkAccount()
     await Promise.all(
       priorities.map(async (priority) => {
         if (from !== to && hasLikeBoardLayer(priority)) return

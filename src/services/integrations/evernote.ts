@@ -63,10 +63,10 @@ export class Evernote extends SavingService<EvernoteEvents> {
     if (!entryId || !(notebook.guid || notebook.name)) {
       throw new Error('An entryId and notebook guid or name are required.')
     }
-    await this.saveWithConsent(async () => {
+    await this.saveWithConsent(async (checkAccount) => {
       const toast = corvane.service('toast')
       try {
-        await saveNote(entryId, notebook, options)
+        await saveNote(entryId, notebook, options, checkAccount)
       } catch (error) {
         toast.showError('Saving to Evernote failed.')
         throw error
@@ -103,18 +103,26 @@ async function fetchNotebooks(): Promise<Notebook[]> {
   return (answer?.notebooks ?? []).toSorted((one, other) => compareLabels(one.name ?? '', other.name ?? ''))
 }
 
-async function saveNote(entryId: string, { guid, name, type = 'personal' }: Notebook, options: ClipOptions) {
+async function saveNote(
+  entryId: string,
+  { guid, name, type = 'personal' }: Notebook,
+  options: ClipOptions,
+  checkAccount: () => void,
+) {
   const isWhole = !options.imageURL && !options.selection
+  const content = isWhole ? { entryId } : await buildClipping(entryId, options)
+  checkAccount()
   const answer = await postForRecord<{ pageUrl?: string }>(
     '!{cloud}/v3/evernote/note',
     {
       notebookGuid: guid,
       notebookName: name,
       notebookType: type,
-      ...(isWhole ? { entryId } : await buildClipping(entryId, options)),
+      ...content,
     },
     { once: true },
   )
+  checkAccount()
   if (!isWhole) return
   const entry = corvane.service('reader').lookupEntry(entryId)
   entry?.setDecoration(ReadLaterIntegrations.evernote, answer?.pageUrl || settings.evernoteWebsite)

@@ -12,12 +12,13 @@ export class Instapaper extends SavingService<InstapaperEvents> {
 
   async askAdd(entryId: string): Promise<void> {
     if (!entryId) throw new Error('An entryId is required.')
-    await this.saveWithConsent(async () => {
+    await this.saveWithConsent(async (checkAccount) => {
       const answer = await postForRecord<{ bookmarkUrl?: string }>(
         '!{cloud}/v3/instapaper/bookmark',
         { entryId },
         { once: true },
       )
+      checkAccount()
       const entry = corvane.service('reader').lookupEntry(entryId)
       if (answer?.bookmarkUrl) entry?.setDecoration(ReadLaterIntegrations.instapaper, answer.bookmarkUrl)
       corvane.service('integrations').onDecorationChanged(entryId, ReadLaterIntegrations.instapaper)

@@ -73,7 +73,9 @@ export class Integrations extends Observable<IntegrationsEvents> {
 
   /** For a service that doesn't accept the user's consent any more. */
   async askReconnect(integrationId: IntegrationId): Promise<void> {
+    const checkAccount = holdAccount()
     await this.askDisconnect(integrationId)
+    checkAccount()
     if (await this.askIsConnected(integrationId)) this.onConnectionFailure(integrationId)
     else await this.connect(integrationId)
   }

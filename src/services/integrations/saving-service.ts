@@ -35,11 +35,11 @@ export abstract class SavingService<
     }
   }
 
-  /** Fails all the same when it has to wait. */
-  protected async saveWithConsent(save: () => Promise<void>): Promise<void> {
+  /** Fails all the same when it has to wait. Between its steps `save` checks that nobody else has signed in. */
+  protected async saveWithConsent(save: (checkAccount: () => void) => Promise<void>): Promise<void> {
     const checkAccount = holdAccount()
     try {
-      await save()
+      await save(checkAccount)
     } catch (error) {
       if (error instanceof HttpError && error.errorCode === 403) {
         checkAccount()

@@ -7,6 +7,7 @@ import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
 import { openUrl } from '../../core/shell/shell'
 import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
+import { holdAccount } from '../../model/in-order'
 import { sleep } from '../../model/time/sleep'
 
 /** What became of an invitation; "inProgress" means that the app goes on elsewhere. */
@@ -48,10 +49,12 @@ export function fetchInvitation(key: string): Promise<InvitationState | undefine
 
 /** The team's members have another plan, so the app starts again with a new session. */
 async function accept(key: string, session: Readonly<Session>) {
+  const checkAccount = holdAccount()
   const answer = await postForRecord<TokenAnswer>(
     `!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`,
     {},
   )
+  checkAccount()
   SessionCache.save({ ...session, ...readTokens(answer) })
   const preferences = corvane.service('preferences')
   preferences.setPreference('newAccountSetupCompleted', 'yes')

@@ -2,7 +2,7 @@ import { getRecord, postForRecord } from '../../../core/base/http'
 import { KeptAnswers } from '../../../core/base/kept-answers'
 import { buildQueryString } from '../../../model/address/query-string'
 import { getAiFeedAlertId, type WebAlert } from '../../../model/ai/web-alert'
-import { inOrder } from '../../../model/in-order'
+import { holdAccount, inOrder } from '../../../model/in-order'
 import { isRecord } from '../../../model/is-record'
 import { getBrowserLanguage } from '../../../model/language/ui-languages'
 import type { Feed } from '../../../model/library/feed'
@@ -163,8 +163,10 @@ export class Alerts extends SearchSources {
   }
 
   private async askExisting(alertId: string): Promise<WebAlert> {
+    const checkAccount = holdAccount()
     const webAlert = await this.askInfo(alertId)
     if (!webAlert) throw new Error('missing arguments')
+    checkAccount()
     return webAlert
   }
 
@@ -186,16 +188,19 @@ export class Alerts extends SearchSources {
   /** The new one comes into every folder of the old one before that one goes, so that none is left without. */
   private async recreate(old: WebAlert, query: Pick<WebAlert, 'title' | 'layers' | 'source'>) {
     const [collections, preferences] = [corvane.service('collections'), corvane.service('preferences')]
+    const checkAccount = holdAccount()
     const folders = await corvane.service('feeds').askListAllCollectionsForFeed(old.feedId)
     const [first, ...others] = folders
     if (!first) throw new Error(`Failed to recreate AI Feed '${old.id}', which isn't in any Folder`)
 
+    checkAccount()
     const created = await this.askCreateAlert({
       ...old,
       ...query,
       categoryId: first.id,
       sourceAlertId: old.id,
     })
+    checkAccount()
     this.successors.set(old.id, created.id)
     await Promise.all(others.map(({ id }) => collections.askAddFeed(id, { id: created.feedId })))
     await collections.askRemoveFeedFromAll(old.feedId)

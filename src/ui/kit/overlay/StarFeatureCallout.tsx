@@ -43,6 +43,7 @@ export function StarFeatureCallout({ starFeatureInfo, onCtaClick, onDismiss }: S
   return (
     <aside
       aria-labelledby={titleId}
+      inert={isClosing}
       className={classNames('floating', styles.callout, isClosing && styles.closing)}
     >
       <H3
