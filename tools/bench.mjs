@@ -21,7 +21,7 @@ try {
   writeFileSync(`${folder}/static.html`, app.screen)
   const bare = await measure(`${address}static.html`, session)
   console.table({
-    'content on screen after opening, ms': { app: app.time, 'static page': bare.time },
+    'first article of Today after opening, ms': { app: app.time, 'static page': bare.time },
     'compressed script before it, kB': { app: app.script, 'static page': bare.script },
   })
   console.table({
@@ -120,7 +120,8 @@ async function readFirstArticles() {
 function watchForContent(session) {
   localStorage.setItem('phone.session', session)
   const look = () => {
-    const isThere = document.querySelector('.PageContainer h1') && !document.getElementById('splash-screen')
+    const isThere =
+      document.querySelector('.PageContainer .entry__title') && !document.getElementById('splash-screen')
     // The frame that shows it has been painted when the next task runs.
     if (isThere) requestAnimationFrame(() => setTimeout(() => (globalThis.contentAt = performance.now())))
     else requestAnimationFrame(look)

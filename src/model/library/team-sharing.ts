@@ -38,19 +38,23 @@ export interface WebhookSettings {
 }
 
 export function getDefaultCollectionEmailSettings(): NewsletterSettings {
-  return { ...getDefaultEmailSettings(), maxEntries: 5, ranked: 'best' }
+  return getDefaultEmailSettings({ maxEntries: 5, ranked: 'best' })
 }
 
 export function getDefaultBoardEmailSettings(): NewsletterSettings {
-  return { ...getDefaultEmailSettings(), ranked: 'newest' }
+  return getDefaultEmailSettings({ ranked: 'newest' })
 }
 
-function getDefaultEmailSettings() {
+function getDefaultEmailSettings(choice: Pick<NewsletterSettings, 'maxEntries' | 'ranked'>) {
   return {
+    ...choice,
     disabled: true,
     daysOfWeek: [...Weekdays],
     hourOfDay: 10,
-    timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
+    /** Only who saves the settings needs it, and a phone takes a while to tell. */
+    get timeZone() {
+      return new Intl.DateTimeFormat().resolvedOptions().timeZone
+    },
     subjectTemplate: 'NameAndDate',
     includeFollowers: true,
     includeHighlights: true,
