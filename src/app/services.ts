@@ -46,7 +46,7 @@ import { Sheets } from '../services/integrations/sheets'
 import { Preferences } from '../services/preferences/preferences'
 import { Reader } from '../services/reader/reader'
 import { Analytics } from '../services/reading-aids/analytics'
-import { Bsa } from '../services/reading-aids/bsa'
+import { BSA } from '../services/reading-aids/bsa'
 import { Coachmarks } from '../services/reading-aids/coachmarks'
 import { Images } from '../services/reading-aids/images'
 import { NewFeatures } from '../services/reading-aids/new-features'
@@ -93,7 +93,7 @@ export const serviceTable = {
   topics: { factory: (name: string) => new Topics(name) },
   websitefeeds: { factory: (name: string) => new WebsiteFeeds(name) },
   analytics: { factory: (name: string) => new Analytics(name) },
-  bsa: { factory: (name: string) => new Bsa(name) },
+  bsa: { factory: (name: string) => new BSA(name) },
   discover: { factory: (name: string) => new Discover(name) },
   evernote: { factory: (name: string) => new Evernote(name) },
   instapaper: { factory: (name: string) => new Instapaper(name) },

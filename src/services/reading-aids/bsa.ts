@@ -5,7 +5,7 @@ interface BsaEvents {
 }
 
 /** The sponsored slot. It stays empty: nobody who uses this app is shown a sponsor. */
-export class Bsa extends Observable<BsaEvents> {
+export class BSA extends Observable<BsaEvents> {
   async askBSASponsor(_streamId: string | undefined): Promise<void> {
     this.fire('onBSALoaded', null)
   }
