@@ -55,6 +55,14 @@ test.each([
   expect(listShownPages(tabsManager)).toEqual(shown)
 })
 
+test('where the first folder is the start page and has gone, the next one takes its place', async () => {
+  const folders = [folder, { id: 'user/ada/category/tea' }]
+  const { tabsManager } = await startApp({ startPage: 'label/global.must', askFolders: async () => folders })
+  folders.shift()
+  await tabsManager.askOpenDefaultStartPage()
+  expect(listShownPages(tabsManager)).toEqual(['selector', 'collection/content/user/ada/category/tea'])
+})
+
 test.each([
   // Sign-in pages lead back here; a page may have the same letters in its key.
   ['tandro://back?provider=google&loginHint=a%40a.test', 'welcome', ['login', 'google', 'a@a.test']],

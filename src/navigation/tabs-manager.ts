@@ -79,7 +79,7 @@ export class TabsManager extends Observable<TabsEvents> {
   }
 
   askOpenDefaultStartPage(options: PageOptions = {}): Promise<boolean> {
-    return this.askOpenPage(this._findTab('start')?.url, options)
+    return this.askOpenRoute(() => this.askUpdateStartPageUrl(), options)
   }
 
   /** Opens the page to which a link or a sign-in leads, or without one the start page. */
@@ -152,7 +152,9 @@ export class TabsManager extends Observable<TabsEvents> {
     // An impatient tap would only start its wait anew.
     if (!tab || tabId === this.openingTabId) return
     try {
-      await this.askOpenFirstPage(this.askFirstPage(tab, tab.url))
+      // The first folder may have gone or moved since, and the start page with it.
+      const url = tab.id === 'start' ? this.askUpdateStartPageUrl() : Promise.resolve(tab.url)
+      await this.askOpenFirstPage(url.then((route) => this.askFirstPage(tab, route)))
     } catch (error) {
       corvane.service('toast').showError(error)
     }

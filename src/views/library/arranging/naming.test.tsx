@@ -86,13 +86,14 @@ test('teammates follow a board, one by one or all', async () => {
   expect(users.map(({ userId }: { userId: string }) => userId)).toEqual(['mira', 'ada', 'jonas', 'lars'])
 })
 
-test('an editor makes boards for themselves only', async () => {
+test('an editor makes boards for themselves only, and one for two taps', async () => {
   await open('editor', CreateBoardPage)
   await field.fill('Pier')
   await expect.element(page.getByText('Access')).not.toBeInTheDocument()
-  await button('Create').click()
+  await button('Create').dblClick()
   await expect.element(page.getByText('Create a Board')).not.toBeInTheDocument()
-  expect(await cloud.ask('/v3/boards')).toContainEqual(expect.objectContaining({ label: 'Pier' }))
+  const boards: { label: string }[] = await cloud.ask('/v3/boards')
+  expect(boards.map(({ label }) => label)).toEqual(['Read later', 'Pier'])
 })
 
 test('a taken name is told, and what was typed can be used elsewhere', async () => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Check, Icon } from '../../../ui/icons'
+import { InheritText } from '../../../ui/kit/display/InheritText'
 import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
 import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 
@@ -32,7 +33,9 @@ export function ToggleRow({
       visual={visual}
       onClick={isBusy ? undefined : onClick}
     >
-      {children}
+      <InheritText tagName="span" maxLines={1}>
+        {children}
+      </InheritText>
     </MobileAddRemoveMenuItem>
   )
 }
