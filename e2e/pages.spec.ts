@@ -207,8 +207,10 @@ test('with reduced motion pages are there at once', async ({ app, page }) => {
   await push(page)
   const longest = await page.evaluate(() => {
     const pages = document.querySelector('#start')?.getAnimations({ subtree: true }) ?? []
-    const durations = pages.map(({ effect }) => Number(effect?.getTiming().duration))
-    return Math.max(0, ...durations)
+    const timings = pages.flatMap(({ effect }) => effect?.getTiming() ?? [])
+    // What turns without end only tells that something loads.
+    const moves = timings.filter(({ iterations }) => iterations !== Number.POSITIVE_INFINITY)
+    return Math.max(0, ...moves.map(({ duration }) => Number(duration)))
   })
   expect(longest).toBeLessThanOrEqual(1)
   await expectShown(page, 'start', 'my open', 'entry/a open')
