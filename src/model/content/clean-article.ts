@@ -1,5 +1,5 @@
 import { newlinesToBr, stripTags } from '../text/html-text'
-import { readTagAttribute, scanBetween } from '../text/tag-scan'
+import { readTagAttribute } from '../text/tag-scan'
 import { isExcludedVisual } from './excluded-visuals'
 import { rewriteTags } from './rewrite-tags'
 
@@ -52,8 +52,7 @@ function cutBefore(html: string, marker: string): string {
 
 /** Its feeds only hold a still picture that links to the video. */
 function showVideo(html: string): string {
-  const address = scanBetween(html, 'video/', '"')?.content ?? ''
-  const id = address.slice(0, Math.max(0, address.lastIndexOf('_')))
+  const [, id] = /video\/([^"]{1,200})_/i.exec(html) ?? []
   return id
     ? `<div style="text-align:center"><iframe src="https://www.dailymotion.com/embed/video/${encodeURIComponent(id)}" width="480" height="270" frameborder="0" style="margin:34px 0"></iframe></div>`
     : html

@@ -78,7 +78,7 @@ function mergeVisuals(visuals: readonly EntryVisual[]): EntryVisual[] {
 }
 
 function max(one: number | undefined, other: number | undefined): number | undefined {
-  return Math.max(one ?? 0, other ?? 0) || undefined
+  return one === undefined || other === undefined ? (one ?? other) : Math.max(one, other)
 }
 
 function getSurface({ great, height = 100, width }: EntryVisual): number {

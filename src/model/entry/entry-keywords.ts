@@ -1,4 +1,5 @@
 import type { LayerPart } from '../ai/layer'
+import { cutOut } from '../text/shorten'
 import { findEntryAnnotation } from './entry-annotations'
 import type { SearchTerms } from './entry-json'
 import { EntryMatches } from './entry-matches'
@@ -109,7 +110,7 @@ export class EntryKeywords extends EntryMatches {
 
   private getBeginning(): string {
     if (this.summary === undefined) {
-      const text = this.readText(undefined, SUMMARY_LENGTH).slice(0, SUMMARY_LENGTH)
+      const text = cutOut(this.readText(undefined, SUMMARY_LENGTH), 0, SUMMARY_LENGTH)
       const titles = this.metadata.hasCustomHeader ? [this.getSubtitle(), this.getKicker()] : []
       this.summary = titles.reduce((rest, title) => rest.replace(title, ''), text).trim()
     }

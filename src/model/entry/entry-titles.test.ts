@@ -7,6 +7,7 @@ test.each<[Partial<EntryJson>, string]>([
   [{ title: 'R&amp;D &lt;3 <b>kelp</b>, caf&eacute;' }, 'R&D <3 kelp, café'],
   [{ title: '<div style="direction:rtl;text-align:right">مكتبة</div>' }, 'مكتبة'],
   [{ content: { content: `<p>${'word '.repeat(40)}</p>` } }, `${'word '.repeat(16)}...`],
+  [{ content: { content: `${'a'.repeat(79)}😀` } }, `${'a'.repeat(79)}...`],
   [{ title: '', summary: { content: '<img src="https://a.test/1.png">' } }, '[no title]'],
   [{}, '[no title]'],
   [{ title: 'Post', linked: [{ title: 'Article' }] }, 'Article'],

@@ -69,7 +69,8 @@ export class EntryTitles extends EntryLinks {
   getCleanSourceTitle(): string | undefined {
     const title = this.getSourceTitle()
     const { googleNews, isTwitterFeed } = this.metadata
-    if (!title || googleNews || isTwitterFeed || this.isTitleRTL()) return title
+    if (!title) return undefined
+    if (googleNews || isTwitterFeed || this.isTitleRTL()) return decodeHtmlEntities(title) ?? undefined
     return cutAfterName(cutAfterName(htmlToText(title).trim(), '>'), '|')
   }
 

@@ -20,6 +20,7 @@ test.each<[Partial<EntryJson>, string | undefined, string[]]>([
     undefined,
     [],
   ],
+  [content(...Array(2).fill('<img src="https://a.test/count.png" width="0">')), undefined, []],
   [content('<img src="https://a.test/-ads.png" class="rarozareFeaturedVisual">'), '-ads.png', ['-ads.png']],
   [{ visual: { url: at('1.png') }, ...content('<img src="https://a.test/1.png">') }, '1.png', ['1.png']],
   [

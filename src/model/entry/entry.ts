@@ -87,6 +87,6 @@ function addEntities(keywords: KeywordTable, entities: readonly EntityMention[])
 /** Frames get their address when they scroll into view. */
 function deferFrames(html: string): string {
   return rewriteTags(html, 'iframe', (tag) =>
-    tag.replace(/ src=("[^"]*")/i, ' src="about:blank" data-src=$1'),
+    tag.replace(/\ssrc=("[^"]*")/i, ' src="about:blank" data-src=$1'),
   )
 }

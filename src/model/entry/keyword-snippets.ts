@@ -1,3 +1,4 @@
+import { cutOut } from '../text/shorten'
 import { findWholeWord, foldCase } from '../text/whole-word'
 import type { KeywordTable } from './keyword-table'
 
@@ -19,7 +20,7 @@ export function cutSnippets(sentences: readonly string[], keywords: KeywordTable
       const [place = 0] = places.values()
       const start = text.length > 2 * SIDE ? Math.max(0, place - SIDE) : 0
       const end = text.length > 2 * SIDE ? place + SIDE : text.length
-      return { id, text: text.slice(start, end).trim(), keywords: [...places.keys()] }
+      return { id, text: cutOut(text, start, end).trim(), keywords: [...places.keys()] }
     })
 }
 

@@ -119,12 +119,12 @@ test('posts of other networks', () => {
 
   const origin = { streamId: 'feed/https://bsky.app/profile/ann' }
   const authorDetails = { username: 'ann.test', fullname: 'Ann' }
-  const post = { origin, authorDetails, content: { content: '<p>Walls</p>' } }
+  const post = { origin, authorDetails, content: { content: '<p>Walls &amp; sand</p>' } }
   expect(makeEntry(post).metadata.blueskyPost).toBeUndefined()
   expect(makeEntry({ ...post, alternate: link('https://bsky.app/1') }).metadata.blueskyPost).toEqual({
     authorName: 'Ann',
     authorHandle: '@ann.test',
-    content: 'Walls',
+    content: 'Walls & sand',
     link: 'https://bsky.app/1',
   })
   expect(makeEntry({ origin: { htmlUrl: 'https://www.linkedin.com/company/a' } }).metadata).toMatchObject({

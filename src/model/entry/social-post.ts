@@ -11,7 +11,7 @@ import {
   isRetweetOf,
   isTwitterFeed,
 } from '../library/twitter'
-import { htmlToText, stripTags } from '../text/html-text'
+import { htmlToText } from '../text/html-text'
 import type { BlueskyPost, RedditPost, SourceTraits, Tweet } from './entry-metadata'
 import type { EntryTitles } from './entry-titles'
 import { getVideoId } from './video-visual'
@@ -54,7 +54,7 @@ function readBlueskyPost({ feedId, jsonInfo }: EntryTitles): BlueskyPost | undef
   const link = jsonInfo.alternate?.[0]?.href
   const isPost = BlueskyOrigins.some((origin) => feedId?.startsWith(`feed/${origin}`))
   if (!isPost || !username || !fullname || !link) return undefined
-  const content = stripTags(jsonInfo.content?.content).trim()
+  const content = htmlToText(jsonInfo.content?.content).trim()
   return { authorName: fullname, authorHandle: `@${username}`, content, link }
 }
 

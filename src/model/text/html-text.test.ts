@@ -17,7 +17,7 @@ test.each([
   ['&amp;lt;', '&lt;'],
   ['AT&T &#; &bogus;', 'AT&T &#; &bogus;'],
   ['it&apos;s &hellip;', "it's …"],
-  ['&#99999999;', '\ufffd'],
+  ['&#99999999; &#55357; &#55357;&#56832;', '\ufffd \ufffd 😀'],
   ['', null],
 ])('%j reads %j', (text, decoded) => {
   expect(decodeHtmlEntities(text)).toBe(decoded)
@@ -30,6 +30,7 @@ test.each([
   ['a<style type="text/css">p { }</style> b <script>let c</script>', 'a b '],
   ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],
   ['a <> b </> c < d', 'a <> b c < d'],
+  ['a<!--[if mso]><p>96</p><![endif]--> <b>b</b> <a href="https://a.te', 'a b '],
   [undefined, ''],
 ])('%j is the text %j', (html, text) => {
   expect(htmlToText(html)).toBe(text)

@@ -5,10 +5,20 @@ import { decode } from 'html-entities'
  * may end anywhere after it: much of an article is long, and little of it shows in a list.
  */
 export function htmlToText(html: string | null | undefined, length = Number.POSITIVE_INFINITY): string {
-  const markup = (html ?? '').replace(/&lt;/gi, '<').replace(/&gt;/gi, '>')
-  const visible = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
+  const markup = dropOpenTag(html ?? '')
+    .replace(/&lt;/gi, '<')
+    .replace(/&gt;/gi, '>')
+  const withoutCode = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
+  const visible = removeElements(withoutCode, /<!--/, /-->/g)
   const text = decodeHtmlEntities(collapseSpace(blankTags(visible, 1.2 * length))) ?? ''
   return text.length < length && length < visible.length ? htmlToText(html, 2 * length) : text
+}
+
+/** A text that was cut to a length may end inside a tag. Browsers don't show that either. */
+function dropOpenTag(html: string): string {
+  const rest = html.lastIndexOf('>') + 1
+  const start = html.slice(rest).search(/<\/?[a-z]/i)
+  return start < 0 ? html : html.slice(0, rest + start)
 }
 
 /** Each tag and each run of white space becomes one blank; character references stay as they are. */
@@ -41,7 +51,7 @@ export function decodeHtmlEntities(text: string | null | undefined): string | nu
   if (!text) return null
   // Without a ";" it is an address or a plain "&": "?a=1&copy=2" holds no "©".
   const hasReference = text.includes('&') && text.includes(';')
-  return hasReference ? decode(text, { level: 'html4', scope: 'body' }) : text
+  return hasReference ? decode(text, { level: 'html4', scope: 'body' }).toWellFormed() : text
 }
 
 const basicEntities = [

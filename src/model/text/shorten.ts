@@ -1,6 +1,11 @@
 /** At most `length` characters, and the suffix where something was cut. */
 export function truncate(text: string, length: number, suffix = '...'): string {
-  return text.length > length ? text.slice(0, length) + suffix : text
+  return text.length > length ? cutOut(text, 0, length) + suffix : text
+}
+
+/** As `slice`, without half a character at either end: an address can't hold one. */
+export function cutOut(text: string, start: number, end: number): string {
+  return text.slice(start, end).replace(/^[\uDC00-\uDFFF]|[\uD800-\uDBFF]$/g, '')
 }
 
 /** The text before the first of the given characters. */
