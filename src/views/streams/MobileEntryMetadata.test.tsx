@@ -46,7 +46,8 @@ test.each<[string, Partial<EntryJson>, object, string]>([
   const { container } = await render(
     <MobileEntryMetadata entry={makeEntry({ crawled, ...json })} {...props} />,
   )
-  expect(container.textContent).toBe(text)
+  // A slash stays with what is before it.
+  expect(container.textContent?.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
 test('a source whose address has a query opens by all of it', async () => {
