@@ -41,10 +41,14 @@ class PageRegistry {
     }
   }
 
-  /** The browser never again asks for a file that it could not fetch, unless it has another address. */
-  private loadAgain(name: string): Promise<PageComponent> | undefined {
-    const address = /https?:\S+/.exec(this.failures.get(name) ?? '')?.[0]
-    if (!address) return undefined
+  /** The browser never again asks for a script that it could not fetch, unless it has another address. */
+  private async loadAgain(load: PageLoader, failure: string): Promise<PageComponent> {
+    if (failure.includes('.css')) {
+      await fetchMissingStyles()
+      return load().catch((error) => this.loadAgain(load, String(error)))
+    }
+    const address = /https?:\S+/.exec(failure)?.[0]
+    if (!address) return load()
     const url = new URL(address)
     url.searchParams.set('again', String(Date.now()))
     return import(/* @vite-ignore */ url.href).then((file) => file.default)
@@ -54,7 +58,8 @@ class PageRegistry {
     const load = this.loaders.get(name)
     if (!load) throw new Error(`Page not found:${name}`)
 
-    const page = this.pages.get(name) ?? this.loadAgain(name) ?? load()
+    const failure = this.failures.get(name)
+    const page = this.pages.get(name) ?? (failure ? this.loadAgain(load, failure) : load())
     this.pages.set(name, page)
     try {
       return await page
@@ -70,6 +75,22 @@ export const pageRegistry = new PageRegistry()
 
 function getPageName(type: string) {
   return `${type.charAt(0).toUpperCase()}${type.slice(1)}Page`
+}
+
+/** Nor does anybody ask again for a style sheet: a page would come without its looks. */
+async function fetchMissingStyles() {
+  const links = document.querySelectorAll<HTMLLinkElement>('link[rel="stylesheet"]')
+  const missing = [...links].filter(({ sheet }) => !sheet)
+  const fetches = missing.map((link) => {
+    const again = link.cloneNode() as HTMLLinkElement
+    const fetched = new Promise((resolve, reject) => {
+      again.onload = resolve
+      again.onerror = () => reject(new Error(`No style sheet: ${again.href}`))
+    })
+    link.replaceWith(again)
+    return fetched
+  })
+  await Promise.all(fetches)
 }
 
 function untilIdle() {
