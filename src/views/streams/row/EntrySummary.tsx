@@ -25,7 +25,11 @@ export function EntrySummary({ density, entry, highlightKeywords, isTablet, layo
 
   const sentences = isTablet ? getIxoSummarySentences(entry) : []
   if (sentences.length > 0) return <AISummary {...{ density, layout, sentences }} />
-  return <div className="summary">{entry.getBestSummary()}</div>
+  return (
+    <div dir="auto" className="summary">
+      {entry.getBestSummary()}
+    </div>
+  )
 }
 
 /** A snippet of this length stands alone. */
@@ -39,7 +43,7 @@ interface SnippetsProps {
 function Snippets({ highlightKeywords, snippets }: SnippetsProps) {
   const isShort = (snippets[0]?.text.length ?? 0) < LONG_SNIPPET
   return (
-    <div className="summary mention">
+    <div dir="auto" className="summary mention">
       {snippets.slice(0, isShort ? 2 : 1).map(({ id, keywords, text }, index) => (
         <Fragment key={id}>
           {index > 0 && '... '}

@@ -18,7 +18,7 @@ export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
       className={classNames('entry__title', isTwitterFeed && !hasLinkedArticle && 'entry__title--tweet')}
     >
       {/* A click belongs to the whole row. */}
-      <button type="button" className="MobileEntry__open">
+      <button type="button" dir="auto" className="MobileEntry__open">
         {words.length > 0 ? <MarkedText text={title} words={words} /> : title}
       </button>
     </h3>
