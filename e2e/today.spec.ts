@@ -47,10 +47,11 @@ test('Today through a tunnel: what is there stays, what is missing comes when so
 
   await context.setOffline(true)
   await page.getByRole('tab', { name: 'Team' }).tap()
-  for (const _ of ['first', 'second']) {
-    await expect(failure).toBeVisible()
-    await reload.tap()
-  }
+  await expect(failure).toBeVisible()
+  const attempt = page.waitForEvent('requestfailed')
+  await reload.tap()
+  await attempt
+  await expect(failure).toBeVisible()
   await context.setOffline(false)
   await reload.tap()
   await expect(page.locator(rows).first()).toBeVisible()
