@@ -4,6 +4,11 @@ import type { OpenedWorld } from '../local/cloud/resources/local'
 
 type Person = keyof OpenedWorld['sessions']
 
+interface Place {
+  x: number
+  y: number
+}
+
 /** The app in a world of its own, and the phone around it. */
 export class App {
   readonly page: Page
@@ -47,15 +52,23 @@ export class App {
   }
 
   /** One finger, sideways. */
-  async swipe(y: number, start: number, end: number) {
+  swipe(y: number, start: number, end: number) {
+    return this.drag({ x: start, y }, { x: end, y })
+  }
+
+  /** One finger, in steps as small as those of a hand. */
+  async drag(start: Place, end: Place) {
     const devTools = await this.page.context().newCDPSession(this.page)
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Place[]) =>
       devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
-    await touch('touchStart', [{ x: start, y }])
-    const step = Math.sign(end - start) * 15
-    for (let x = start; Math.abs(end - x) >= 15; x += step) await touch('touchMove', [{ x, y }])
-    await touch('touchMove', [{ x: end, y }])
-    await touch('touchEnd', [])
+    const [width, height] = [end.x - start.x, end.y - start.y]
+    const steps = Math.ceil(Math.hypot(width, height) / 15)
+    await touch('touchStart', start)
+    for (let step = 1; step <= steps; step++) {
+      const part = step / steps
+      await touch('touchMove', { x: start.x + part * width, y: start.y + part * height })
+    }
+    await touch('touchEnd')
   }
 
   tab(name: 'More' | 'Read later' | 'Start' | 'Discover' | 'Search') {

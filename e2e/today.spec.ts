@@ -1,16 +1,7 @@
-import { expect, type Page } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { test } from './app'
 
 const rows = '#start .MobileEntry'
-
-async function pullDown(page: Page) {
-  const devTools = await page.context().newCDPSession(page)
-  const touch = (type: 'touchEnd' | 'touchMove' | 'touchStart', ...touchPoints: { x: number; y: number }[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', { x: 200, y: 300 })
-  for (let y = 300; y <= 500; y += 20) await touch('touchMove', { x: 200, y })
-  await touch('touchEnd')
-}
 
 test('Today through a tunnel: what is there stays, what is missing comes when somebody wants it', async ({
   app,
@@ -28,7 +19,7 @@ test('Today through a tunnel: what is there stays, what is missing comes when so
   const before = await page.locator(rows).count()
 
   await context.setOffline(true)
-  await pullDown(page)
+  await app.drag({ x: 200, y: 300 }, { x: 200, y: 500 })
   await expect(page.getByRole('alert')).toContainText('No connection')
   await expect(page.locator(rows)).toHaveCount(before)
   // Nor does the list's end ask in a loop.
