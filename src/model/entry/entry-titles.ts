@@ -3,6 +3,7 @@ import { stripRetweetPrefix } from '../library/twitter'
 import { decodeHtmlEntities, htmlToText, removeFigcaptions, unescapeBasicEntities } from '../text/html-text'
 import { splitSentences } from '../text/sentences'
 import { cutAtCharacters, truncate } from '../text/shorten'
+import { findWholeWord } from '../text/whole-word'
 import type { TranslationOptions } from './entry-content'
 import type { SourceMatch } from './entry-json'
 import { EntryLinks } from './entry-links'
@@ -114,7 +115,9 @@ export class EntryTitles extends EntryLinks {
   protected readText(options?: TranslationOptions, length = Number.POSITIVE_INFINITY): string {
     const title = this.getTitle(options)
     const html = removeFigcaptions(this.getContent(options))
-    return htmlToText(html, length + title.length).replace(title, '')
+    const text = htmlToText(html, length + title.length)
+    const place = findWholeWord(text, title)
+    return place < 0 ? text : text.slice(0, place) + text.slice(place + title.length)
   }
 
   listSentences(options?: TranslationOptions): string[] {

@@ -104,6 +104,8 @@ test('the summary is plain text without the title, whatever stands above the art
   })
   expect(entry.getBestSummary()).toMatch(/^Tides rise\. [^<]{300}/)
   expect(entry.getBestSummary().length).toBeLessThan(401)
+  const foghorns = { title: 'Fog', content: { content: 'Foghorns call' } }
+  expect(makeEntry(foghorns).getBestSummary()).toBe('Foghorns call')
 })
 
 test('in the reading view, pictures wait until they are needed, and entities can be tapped', () => {
