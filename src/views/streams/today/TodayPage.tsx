@@ -12,7 +12,6 @@ import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { MarkAsReadButton } from '../header/MarkAsReadButton'
 import { StatsButton } from '../header/StatsButton'
 import { CustomScroller } from '../scroll/CustomScroller'
-import { MarkAsReadOnScroll } from '../scroll/MarkAsReadOnScroll'
 import { PullToRefresh } from '../scroll/PullToRefresh'
 import { usePagePreferences } from '../use-page-preferences'
 import { usePageShortcut } from '../use-page-shortcut'
@@ -104,9 +103,7 @@ export function TodayPage(page: PageProps) {
       )}
       <PullToRefresh onRefresh={today.askRefresh}>
         <CustomScroller pageManager={pageManager}>
-          <MarkAsReadOnScroll contextStream={contextStream} pageManager={pageManager}>
-            <TodayStream {...{ activeTab, density, displayMode, layout, pageManager, today }} />
-          </MarkAsReadOnScroll>
+          <TodayStream {...{ activeTab, density, displayMode, layout, pageManager, today }} />
         </CustomScroller>
       </PullToRefresh>
       {drawer === 'layout' && (

@@ -4,6 +4,7 @@ import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { EntryList, EntryListHeading } from '../EntryList'
 import { MobileStreamFooter } from '../header/MobileStreamFooter'
 import { StreamFailure } from '../StreamFailure'
+import { MarkAsReadOnScroll } from '../scroll/MarkAsReadOnScroll'
 import { PullToNextStream } from '../scroll/PullToNextStream'
 import type { ShownPreferences } from '../use-page-preferences'
 import { useRefill } from '../use-refill'
@@ -38,41 +39,43 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
     )
   }
   return (
-    <div className="Page Page--white">
-      <div ref={listRef}>
-        {filled.map((section, place) => (
-          <section key={section.streamId ?? section.label}>
-            <EntryListHeading light={activeTab === 'explore'}>{section.label}</EntryListHeading>
-            <EntryList
-              {...list}
+    <MarkAsReadOnScroll contextStream={contextStream} pageManager={pageManager}>
+      <div className="Page Page--white">
+        <div ref={listRef}>
+          {filled.map((section, place) => (
+            <section key={section.streamId ?? section.label}>
+              <EntryListHeading light={activeTab === 'explore'}>{section.label}</EntryListHeading>
+              <EntryList
+                {...list}
+                contextStream={contextStream}
+                entries={section.entries}
+                hideAuthor={!(displayMode === 'tablet' && layout === 'magazine')}
+                isLoading={isLoading && place === filled.length - 1}
+                showKeywordMarker
+                streamId={section.streamId}
+                swipeDiscovery={place === 0 && activeTab !== 'explore'}
+              />
+            </section>
+          ))}
+        </div>
+        {hasFailed && <StreamFailure onReload={() => void today.askMissing()} />}
+        {hasAll && getWholeStreamId && (
+          <>
+            <MobileStreamFooter
               contextStream={contextStream}
-              entries={section.entries}
-              hideAuthor={!(displayMode === 'tablet' && layout === 'magazine')}
-              showKeywordMarker
-              streamId={section.streamId}
-              swipeDiscovery={place === 0 && activeTab !== 'explore'}
+              entriesCount={entries.length}
+              sourcesCount={new Set(entries.map((entry) => entry.getFeedId())).size}
+              pageManager={pageManager}
+              onRefresh={() => void today.askStartOver()}
             />
-          </section>
-        ))}
-        {isLoading && <Loading details="articles" />}
+            <PullToNextStream
+              pageManager={pageManager}
+              nextStreamId={getWholeStreamId()}
+              nextStreamLabel="All"
+            />
+          </>
+        )}
       </div>
-      {hasFailed && <StreamFailure onReload={() => void today.askMissing()} />}
-      {hasAll && getWholeStreamId && (
-        <>
-          <MobileStreamFooter
-            contextStream={contextStream}
-            entriesCount={entries.length}
-            sourcesCount={new Set(entries.map((entry) => entry.getFeedId())).size}
-            pageManager={pageManager}
-            onRefresh={() => void today.askStartOver()}
-          />
-          <PullToNextStream
-            pageManager={pageManager}
-            nextStreamId={getWholeStreamId()}
-            nextStreamLabel="All"
-          />
-        </>
-      )}
-    </div>
+    </MarkAsReadOnScroll>
   )
 }

@@ -9,10 +9,10 @@ interface SectionLoaderEvents {
 }
 
 /** So many articles fill a screen. */
-const Enough = { desktop: 10, phone: 10, tablet: 40 }
+const ENOUGH = { desktop: 10, phone: 10, tablet: 40 }
 
 /** What the services have not heard of by then comes with the next refresh. */
-const RefreshPatience = 10_000
+const REFRESH_PATIENCE = 10_000
 
 /** Loads the sections of a page, and loads them anew while the old ones stay. */
 export class SectionLoader extends Observable<SectionLoaderEvents> {
@@ -20,7 +20,7 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
   /** The latest one. As long as it has nothing to read, another one is on the screen. */
   private pass: SectionPass
   private shown: SectionPass
-  /** What `clear` has taken off the screen. It comes back when nothing new can be had. */
+  /** What somebody was done with. It comes back when nothing new can be had. */
   private cleared?: SectionPass
   /** The one whose failure the reader has been told. */
   private toldPass?: SectionPass
@@ -52,7 +52,7 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
   /** As `askReload`, with what is new in the account. */
   askRefresh = (): Promise<void> =>
     this.load(async () => {
-      await askWithin(RefreshPatience, corvane.askRefresh())
+      await askWithin(REFRESH_PATIENCE, corvane.askRefresh())
       return this.askSections()
     })
 
@@ -63,15 +63,23 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
     return this.askRefresh()
   }
 
+  /** For who leaves the page: late answers reach nobody. */
   stop() {
+    this.stopLoading()
+    this.pass = this.makePass(this.askSections)
+    this.shown = this.pass
+  }
+
+  private stopLoading() {
     this.pass.stop()
+    this.shown.stop()
   }
 
   private async load(askSections: () => Promise<Section[]>) {
-    this.stop()
+    this.stopLoading()
     const pass = this.makePass(askSections)
     this.pass = pass
-    await pass.askFirst(Enough[corvane.service('resize').getDisplayMode()])
+    await pass.askFirst(ENOUGH[corvane.service('resize').getDisplayMode()])
     if (pass !== this.pass) return
 
     const last = this.cleared ?? this.shown

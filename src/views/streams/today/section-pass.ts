@@ -31,8 +31,12 @@ export interface LoadedSections {
   maxEntryCount?: number
 }
 
-/** So many articles are expected of a section that has not come yet. */
-const EXPECTED = 6
+/** So many articles a section brings at most. */
+export const PageSectionSize = {
+  featured: 6,
+  /** Where there are hardly any other sections. */
+  medium: 20,
+} as const
 
 /**
  * Loads the sections of a page one after another, only as far as the screen needs them. Who loads the page anew makes
@@ -160,7 +164,9 @@ export class SectionPass {
     const loaded = { ...this.loaded, ...changes }
     if (this.sections) {
       const waiting = this.listWaiting()
-      const expected = waiting.map(({ countUnread }) => Math.min(countUnread?.() ?? 0, EXPECTED))
+      const expected = waiting.map(({ countUnread }) =>
+        Math.min(countUnread?.() ?? 0, PageSectionSize.featured),
+      )
       loaded.hasSections = this.sections.length > 0
       loaded.hasAll = waiting.length === 0
       loaded.maxEntryCount = expected.reduce((sum, count) => sum + count, this.countEntries(loaded))

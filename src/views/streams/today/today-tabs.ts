@@ -7,7 +7,7 @@ import {
 } from '../../../model/stream/stream-id'
 import { Durations } from '../../../model/time/durations'
 import type { StreamSection } from '../../../services/reading-aids/today'
-import type { Section } from './section-pass'
+import { PageSectionSize, type Section } from './section-pass'
 
 interface Tab {
   label: string
@@ -40,15 +40,11 @@ export const TodayTabs: Readonly<Record<TodayTab, Tab>> = {
   },
 }
 
-const EntriesPerSection = 6
-/** Where there are hardly any others. */
-const EntriesPerLargeSection = 20
-
-/** Someone who missed a day still finds its articles on boards, where they were chosen by hand. */
-const MostAge = { ofArticles: 1.25 * Durations.day, onBoards: 2.25 * Durations.day }
+/** What has been put on a board was chosen by hand, and is worth another day. */
+const MOST_AGE = { onBoards: 2.25 * Durations.day, elsewhere: 1.25 * Durations.day }
 
 function listSections(streams: StreamSection[]): Section[] {
-  const count = streams.length > 2 ? EntriesPerSection : EntriesPerLargeSection
+  const count = streams.length > 2 ? PageSectionSize.featured : PageSectionSize.medium
   return streams.map((stream) => ({
     label: stream.label,
     streamId: stream.streamId,
@@ -60,7 +56,7 @@ function listSections(streams: StreamSection[]): Section[] {
 async function askEntries({ importantOnly, streamId }: StreamSection, count: number): Promise<JSONEntry[]> {
   const reader = corvane.service('reader')
   const { isGlobal, isTag } = classifyStreamId(streamId)
-  const newerThan = Date.now() - (isTag ? MostAge.onBoards : MostAge.ofArticles)
+  const newerThan = Date.now() - (isTag ? MOST_AGE.onBoards : MOST_AGE.elsewhere)
   if (importantOnly || isGlobal) {
     const options = { importantOnly, newerThan, r: 'n', unreadOnly: true }
     return (await reader.askMoreEntries(streamId, options, count)).entries
@@ -78,13 +74,13 @@ function listTopics(): Section[] {
   return [
     {
       label: 'Trending in tech',
-      askEntries: () => corvane.service('meme').askTrendingEntries('tech', 'en', EntriesPerSection),
+      askEntries: () => corvane.service('meme').askTrendingEntries('tech', 'en', PageSectionSize.featured),
     },
     ...topics
       .filter((topic) => topic !== 'tech')
       .map((topic) => ({
         label: `Trending in ${topic}`,
-        askEntries: () => corvane.service('reader').askTopicEntries(topic, EntriesPerSection, locale),
+        askEntries: () => corvane.service('reader').askTopicEntries(topic, PageSectionSize.featured, locale),
       })),
   ]
 }

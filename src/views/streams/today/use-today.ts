@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useDeferredValue, useEffect, useMemo, useSyncExternalStore } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { PageProps } from '../../../navigation/page-manager'
@@ -26,7 +26,10 @@ const RELOADING = ['density.mobile', 'entryNavigation', 'entrySort']
 export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PageProps): LoadedToday {
   const { askSections, contextStream } = TodayTabs[activeTab]
   const loader = useMemo(() => new SectionLoader(askSections), [askSections])
-  const loaded = useSyncExternalStore(loader.subscribe, loader.getLoaded)
+  const latest = useSyncExternalStore(loader.subscribe, loader.getLoaded)
+  const deferred = useDeferredValue(latest)
+  // The first articles show at once. The next ones are drawn bit by bit: a cheap phone needs several frames for them.
+  const loaded = deferred.filled.length > 0 ? deferred : latest
   const { error, filled, hasAll, isLoading } = loaded
   const isEmpty = hasAll && !error && filled.length === 0
 
