@@ -77,8 +77,6 @@ test('an account is kept by whoever thinks better of it in time, and else erased
   await confirm()
   await button('Keep my account').click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
-  await new Promise((resolve) => setTimeout(resolve, 2000))
-  expect(erase).not.toHaveBeenCalled()
 
   await cloud.setFaults({
     method: 'DELETE',
@@ -90,6 +88,7 @@ test('an account is kept by whoever thinks better of it in time, and else erased
   await confirm()
   await expect.element(button('Keep my account')).toBeDisabled()
   await expect.element(page.getByText('not today')).toBeVisible()
+  expect(erase).toHaveBeenCalledOnce()
   await expect.element(button('Keep my account')).toBeEnabled()
   await cloud.setFaults()
   await button('Confirm account deletion').click()

@@ -1,11 +1,13 @@
+import { useAsked } from '../../../core/base/service-hooks'
 import type { Tag } from '../../../model/library/tag'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Board } from '../../../ui/icons'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PickRow } from './PickRow'
 import { RowsHeading } from './RowsHeading'
-import { useList } from './use-list'
 
 export interface SelectTagProps {
   headerText?: string
@@ -28,7 +30,11 @@ export function SelectTagPage({
   showAllBoards = false,
   showNoneOption = false,
 }: PageProps & SelectTagProps) {
-  const lists = useList(() => {
+  const {
+    answer: lists,
+    askAgain,
+    error,
+  } = useAsked(() => {
     const team = corvane.service('enterprisetags')
     return Promise.all([
       team.askListSubscribedTags(),
@@ -40,14 +46,19 @@ export function SelectTagPage({
   const showTeam = showAllBoards || isTeam
   const showPersonal = showAllBoards || !isTeam
 
+  const shown = [...(showTeam ? [...followed, ...others] : []), ...(showPersonal ? personal : [])]
+  const hasChoice = shown.length > 0 || (lists !== undefined && showNoneOption)
+
   return (
     <MobilePage
-      isPadded={false}
+      isPadded={!hasChoice}
       pageManager={pageManager}
       title={headerText}
       onClose={async () => onTagSelect?.()}
     >
-      {!lists && <Loading pageCentered />}
+      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
+      {!lists && !error && <Loading pageCentered />}
+      {lists && !hasChoice && <MobilePageMessage>There are no boards yet.</MobilePageMessage>}
       {lists && showNoneOption && <PickRow label="None" onClick={() => onTagSelect?.(null)} />}
       {showTeam && <Boards heading="Team Boards" boards={followed} onSelect={onTagSelect} />}
       {showPersonal && <Boards heading="Your Boards" boards={personal} onSelect={onTagSelect} />}
