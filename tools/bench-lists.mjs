@@ -22,7 +22,9 @@ export async function measureLists(browser, address) {
     await page.waitForFunction(() => !document.querySelector('[id$="PageContainer-1"]'))
     await loadRows(page, manyRows)
     const full = await measureMemory(devTools)
-    await open(page, 'discover')
+    // By a tap, or the last row that was touched would be kept with its whole list.
+    await page.locator('.MobileTabBar').getByRole('button', { name: 'Discover' }).tap()
+    await page.waitForTimeout(2000)
     const after = await measureMemory(devTools)
     return {
       'longest frame while 500 rows scroll by, ms': { app: back, 'at most': 50 },

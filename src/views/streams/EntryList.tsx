@@ -41,7 +41,7 @@ export function EntryList({
   // In a long list many articles share a day, and its name takes a while.
   const headings = new Map<string, string>()
   let lastHeading: string | undefined
-  const rows = entries.map((entry) => {
+  const rows = entries.map((entry, index) => {
     const heading = showDateHeadings
       ? computeOnce(headings, getListedDate(entry).toDateString(), () => getEntryDateHeading(entry))
       : undefined
@@ -52,6 +52,8 @@ export function EntryList({
         {isNewDay && <EntryListHeading>{heading}</EntryListHeading>}
         <MobileEntryWrapper
           {...row}
+          // Next to a section bar there is no line.
+          className={index > 0 && !isNewDay ? 'MobileEntry--lined' : undefined}
           demo={entry.id === demoEntryId}
           entry={entry}
           layout={layout}

@@ -9,6 +9,7 @@ interface MobileEntryWrapperProps extends Omit<MobileEntryProps, 'entryId'> {
 
 /** Only these make a row look different while its list stays the same. */
 const comparedProps = [
+  'className',
   'density',
   'entry',
   'layout',

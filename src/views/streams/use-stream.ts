@@ -45,7 +45,10 @@ export function useStream(options: StreamOptions): LoadedStream {
   }
 }
 
-/** New rows are drawn bit by bit: a cheap phone needs several frames for a page of them. */
+/** More would keep a cheap phone from scrolling meanwhile. */
+const ROWS_AT_ONCE = 10
+
+/** What is loaded, as far as it is drawn: a new page joins the list row by row. */
 function useLoaded(loader: StreamLoader): LoadedEntries {
   const [loaded, setLoaded] = useState(loader.getLoaded)
   useEffect(() => {
@@ -55,7 +58,17 @@ function useLoaded(loader: StreamLoader): LoadedEntries {
     update()
     return () => loader.unregisterObserver(observer)
   }, [loader])
-  return loaded
+
+  const { entries = [] } = loaded
+  const [rowCount, setRowCount] = useState(ROWS_AT_ONCE)
+  const isDrawn = entries.length <= rowCount
+  useEffect(() => {
+    if (!isDrawn) startTransition(() => setRowCount(rowCount + ROWS_AT_ONCE))
+  }, [isDrawn, rowCount])
+  return useMemo(() => {
+    if (isDrawn) return loaded
+    return { ...loaded, entries: entries.slice(0, rowCount), hasAllEntries: false, isLoadingEntries: true }
+  }, [entries, isDrawn, loaded, rowCount])
 }
 
 function useStreamLiveUpdates(loader: StreamLoader, streamId: string) {
