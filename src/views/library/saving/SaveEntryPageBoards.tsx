@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type Occasions, useServiceValue } from '../../../core/base/service-hooks'
+import { type Occasions, useAsked, useServiceValue } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { TagJson } from '../../../model/library/tag'
 import { Board, Bookmark, Icon } from '../../../ui/icons'
@@ -7,10 +7,10 @@ import { StrongText } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from './RowsHeading'
 import { ToggleRow } from './ToggleRow'
 import { useBusyRows } from './use-busy-rows'
-import { useList } from './use-list'
 
 type ShownBoard = Pick<TagJson, 'id' | 'label'>
 
@@ -25,11 +25,11 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
   const reader = corvane.service('reader')
   // The cloud may have sent the article anew.
   const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
-  const lists = useBoards()
+  const { answer: lists, askAgain, error } = useAsked(askBoards, occasions)
   const { busyIds, change } = useBusyRows({ duration: 5000 })
   const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()
 
-  if (!lists) return <Loading pageCentered />
+  if (!lists) return error ? <PageFailure error={error} onReload={askAgain} /> : <Loading pageCentered />
   const { followed, others, personal } = lists
   if (personal.length === 0 && followed.length === 0) {
     return (
@@ -99,15 +99,19 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
   )
 }
 
-/** Nothing until all are known: until then it is not clear whether there are any. */
-function useBoards() {
-  const personal = useList(() => corvane.service('personaltags').askListTags(), {
-    personaltags: ['onTagsChanged'],
-  })
-  const changes: Occasions = { enterprisetags: ['onTagsChanged', 'onTagChanged'] }
-  const followed = useList(() => corvane.service('enterprisetags').askListSubscribedTags(), changes)
-  const others = useList(() => corvane.service('enterprisetags').askListNonSubscribedTags(), changes)
-  return personal && followed && others && { followed, others, personal }
+const occasions: Occasions = {
+  enterprisetags: ['onTagsChanged', 'onTagChanged'],
+  personaltags: ['onTagsChanged'],
+}
+
+async function askBoards() {
+  const team = corvane.service('enterprisetags')
+  const [personal, followed, others] = await Promise.all([
+    corvane.service('personaltags').askListTags(),
+    team.askListSubscribedTags(),
+    team.askListNonSubscribedTags(),
+  ])
+  return { followed, others, personal }
 }
 
 function BoardGlyph({ id, isSaved }: { id: string; isSaved: boolean }) {
