@@ -72,7 +72,7 @@ test('the keyboard reaches both', async () => {
   await showRow()
   await userEvent.keyboard('{Tab}{Enter}{Tab}')
   await expect.poll(() => opened).toEqual([articleRoute()])
-  await expect.element(button(`Actions for ${entry.getTitle()}`)).toHaveFocus()
+  await expect.element(button('Actions')).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.element(button('Save to board')).toBeVisible()
   expect(opened).toHaveLength(1)

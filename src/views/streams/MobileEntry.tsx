@@ -97,7 +97,7 @@ export function MobileEntry({
           {...{ density, displayMode, entry, layout, theme }}
           isInColumns={isWide && density === 'compact' && layout === 'titleOnly'}
         />
-        {pageManager && <DeepPressButton label={`Actions for ${entry.getTitle()}`} onClick={showActions} />}
+        {pageManager && <DeepPressButton label="Actions" onClick={showActions} />}
       </article>
     </ForceTouchable>
   )

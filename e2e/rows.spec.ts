@@ -1,0 +1,44 @@
+import { expect, type Locator, type Page } from '@playwright/test'
+import { test } from './app'
+
+const rowOf = (page: Page, title: string) => page.locator('.MobileEntry', { hasText: title }).first()
+
+async function findMiddle(row: Locator) {
+  await row.scrollIntoViewIfNeeded()
+  const { y = 0, height = 0 } = (await row.boundingBox()) ?? {}
+  return y + height / 2
+}
+
+async function pressLong(page: Page, row: Locator) {
+  const y = await findMiddle(row)
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y }] })
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test('a swipe saves an article, and Read later has it', async ({ app, page }) => {
+  const title = 'A town that painted its rooftops'
+  await app.start('admin')
+  await page.getByRole('tab', { name: 'Me' }).tap()
+  const row = rowOf(page, title)
+  await app.swipe(await findMiddle(row), 60, 180)
+  await expect(row.locator('.metadata')).toContainText('Read later')
+  await app.tab('Read later').tap()
+  await expect(page.getByRole('heading', { name: title })).toBeVisible()
+})
+
+test('after "Mark below as read" the rows above still respond', async ({ app, page }) => {
+  await app.start('admin')
+  await page.getByRole('tab', { name: 'Me' }).tap()
+  const rows = page.locator('#start .MobileEntry')
+  const unread = page.locator('#start .MobileEntry:not(.entry--read)')
+  await expect.poll(() => rows.count()).toBeGreaterThan(5)
+  const [first = '', , third = ''] = await unread.getByRole('heading').allTextContents()
+
+  await pressLong(page, rowOf(page, third))
+  await page.getByRole('button', { name: 'Mark below as read' }).tap()
+  await expect(unread).toHaveCount(2)
+  await app.swipe(await findMiddle(rowOf(page, first)), 330, 210)
+  await expect(rowOf(page, first)).toHaveClass(/entry--read/)
+})
