@@ -63,10 +63,11 @@ function ArticleSearchPage({ pageInfo, pageManager }: PageProps) {
     if (inputValue === query && found.error) found.askAgain()
     setQuery(inputValue)
   }
-  const change = (changes: Partial<SearchChoice>) => {
-    const { items = chosen.items } = changes
-    setChosen({ ...chosen, ...changes, items: isSameScope(items, chosen.items) ? chosen.items : items })
-  }
+  const change = (changes: Partial<SearchChoice>) =>
+    setChosen((last) => {
+      const { items = last.items } = changes
+      return { ...last, ...changes, items: isSameScope(items, last.items) ? last.items : items }
+    })
 
   const page = (
     <>
