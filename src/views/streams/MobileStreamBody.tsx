@@ -1,5 +1,4 @@
 import type { DisplayMode } from '../../model/display-mode'
-import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { EntrySort, MobileDensity } from '../../model/preferences/values'
 import { classifyStreamId } from '../../model/stream/stream-id'
@@ -23,8 +22,8 @@ interface MobileStreamBodyProps
   density: MobileDensity
   displayMode: DisplayMode
   entrySort: EntrySort
-  ghostEntries?: JSONEntry[]
-  ghostFeaturedEntries?: JSONEntry[]
+  /** The articles are to be replaced by newer ones. */
+  isRefreshing: boolean
   isSubscribed: boolean
   layout: EntryLayout
   onRefresh: () => void
@@ -42,10 +41,9 @@ export function MobileStreamBody({
   entrySort,
   error,
   featuredEntries,
-  ghostEntries,
-  ghostFeaturedEntries,
   hasAllEntries,
   isLoadingEntries,
+  isRefreshing,
   isSubscribed,
   layout,
   onRefresh,
@@ -54,7 +52,6 @@ export function MobileStreamBody({
   title,
 }: MobileStreamBodyProps) {
   const { isEnterprise, isFeed, isGlobal, isTag } = classifyStreamId(streamId)
-  const isRefreshing = Boolean(ghostEntries ?? ghostFeaturedEntries)
   const loaded = [...(featuredEntries ?? []), ...(entries ?? [])]
   const isPreviewed = !isSubscribed && loaded.length >= PreviewedEntries
 
@@ -70,9 +67,9 @@ export function MobileStreamBody({
           contextStream={streamId}
           density={density}
           displayMode={displayMode}
-          entries={ghostEntries ?? entries}
+          entries={entries}
           entrySort={entrySort}
-          featuredEntries={ghostFeaturedEntries ?? featuredEntries}
+          featuredEntries={featuredEntries}
           hideAuthor={!isFeed && !(displayMode === 'tablet' && layout === 'magazine')}
           hideBoardLabel={isTag && isEnterprise && !isGlobal}
           isLoadingEntries={isLoadingEntries && !isRefreshing}

@@ -73,10 +73,16 @@ export function SimpleStreamPage({
   const refresh = useStreamRefresh({ entries, featuredEntries, isEmpty, pageManager, resetStream })
 
   const shownEntries = useMemo(
-    () => listShownEntries(entries, { isSubscribed, streamId }),
-    [entries, isSubscribed, streamId],
+    () => listShownEntries(refresh.entries, { isSubscribed, streamId }),
+    [refresh.entries, isSubscribed, streamId],
   )
-  useEntryNavigation({ entries: shownEntries, entrySort, featuredEntries, pageManager, streamId })
+  useEntryNavigation({
+    entries: shownEntries,
+    entrySort,
+    featuredEntries: refresh.featuredEntries,
+    pageManager,
+    streamId,
+  })
   useStreamTransitions({
     pageManager,
     streamId,

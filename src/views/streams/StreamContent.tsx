@@ -39,9 +39,9 @@ export function StreamContent({
   streamInfo,
   title,
 }: StreamContentProps) {
-  const { entries, error, featuredEntries, isEmpty } = stream
-  const { ghostEntries, onRefresh } = refresh
-  const hasArticles = [entries, featuredEntries, ghostEntries].some((list) => list?.length)
+  const { error, isEmpty } = stream
+  const { entries, featuredEntries, onRefresh } = refresh
+  const hasArticles = [entries, featuredEntries].some((list) => list?.length)
 
   // What is there stays, and ends with what has gone wrong.
   if (error && !hasArticles) {

@@ -1,4 +1,4 @@
-import { useContext, useEffect } from 'react'
+import { useContext, useEffect, useLayoutEffect } from 'react'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import { pageRoute } from '../../model/address/page-route'
 import { findElementByData } from '../../model/dom/find-element'
@@ -34,12 +34,18 @@ export function useListedEntries({ contextStream, entries, pageManager }: Listed
     return () => navigo.unregisterObserver(observer)
   }, [navigo, scrollElement])
 
-  useEffect(() => {
+  // Together with the rows: whoever counts them must find the same articles.
+  useLayoutEffect(() => {
     const { selectedEntryId } = navigo.getState()
     if (selectedEntryId && !entries.some(({ id }) => id === selectedEntryId)) {
       navigo.selectEntry(navigo.getPreviousEntry(selectedEntryId)?.id)
     }
-    navigo.setEntries(entries)
+    const list = () => navigo.setEntries(entries)
+    list()
+    // A page that begins anew still shows the old articles until others come, or none can be had.
+    const observer = { onNavigoFocusReset: list }
+    navigo.registerObserver(observer)
+    return () => navigo.unregisterObserver(observer)
   }, [navigo, entries])
 
   const openEntry = (entry: JSONEntry | undefined) => {

@@ -7,9 +7,10 @@ import { usePageShortcut } from './use-page-shortcut'
 import type { LoadedStream } from './use-stream'
 
 export interface StreamRefresh {
-  /** What was there before, to show until the new articles have come. */
-  ghostEntries?: JSONEntry[]
-  ghostFeaturedEntries?: JSONEntry[]
+  /** What is on the screen: until the new articles have come, those that were there before. */
+  entries?: JSONEntry[]
+  featuredEntries?: JSONEntry[]
+  isRefreshing: boolean
   onRefresh: () => Promise<void>
 }
 
@@ -23,11 +24,11 @@ export function useStreamRefresh({
   pageManager,
   resetStream,
 }: RefreshedStream & { pageManager: PageManager }): StreamRefresh {
-  const [ghosts, setGhosts] = useState<Omit<StreamRefresh, 'onRefresh'>>()
+  const [ghosts, setGhosts] = useState<Pick<StreamRefresh, 'entries' | 'featuredEntries'>>()
 
   const onRefresh = async () => {
     if (!entries || isEmpty) return void resetStream()
-    setGhosts({ ghostEntries: entries, ghostFeaturedEntries: featuredEntries })
+    setGhosts({ entries, featuredEntries })
     await resetStream()
     // Together with the new articles, which are still being drawn.
     startTransition(() => setGhosts(undefined))
@@ -46,5 +47,5 @@ export function useStreamRefresh({
     [isEmpty, resetStream],
   )
   useServiceObserver('tabsManager', appObserver)
-  return { ...ghosts, onRefresh }
+  return { entries, featuredEntries, ...ghosts, isRefreshing: ghosts !== undefined, onRefresh }
 }
