@@ -41,7 +41,9 @@ export function EntryBody({
   const line = (
     <MobileEntryMetadata
       {...metadata}
-      {...{ density, displayMode, entry, layout, streamId }}
+      {...{ displayMode, entry, layout, streamId }}
+      // A tablet too narrow for columns has source and age in this line.
+      density={isInColumns ? density : 'comfortable'}
       hideSourceTitle={isOfFeed}
     />
   )

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
+import type { EntryJson } from '../../../model/entry/entry-json'
+import { makeEntry } from '../../../model/entry/fake-entry'
+import { EntryBody } from './EntryBody'
+
+beforeEach(() => {
+  fakeServices(
+    { image: { getBestVisual: () => undefined }, preferences: { getPreference: () => 'yes' } },
+    { isThreatIntelAccount: () => false },
+  )
+})
+
+const note = (comment: string) => ({ id: comment, comment, authorUser: { name: 'Mira' } })
+const highlight = {
+  id: 'h',
+  highlight: { text: 'a yeast', start: 0, end: 7, version: 1 },
+  authorUser: { name: 'Tomas' },
+}
+const article: Partial<EntryJson> = {
+  title: 'Trams wait',
+  crawled: Date.now() - 2 * 3_600_000,
+  origin: { streamId: 'feed/a', title: 'Lantern' },
+  content: { content: '<p>For the bakers.</p>' },
+  ixoSummary: { sentences: ['They wait.', 'Nobody minds.', 'Really.'].map((text) => ({ text })) },
+}
+const sourceAndAge = 'Trams waitLantern / 2h'
+
+test.each<[string, Partial<Parameters<typeof EntryBody>[0]>, Partial<EntryJson>, string]>([
+  ['a phone, compact', { density: 'compact' }, {}, sourceAndAge],
+  ['a phone', {}, {}, `${sourceAndAge}For the bakers.`],
+  ['a tablet, compact', { density: 'compact', displayMode: 'tablet' }, {}, `${sourceAndAge}They wait.`],
+  ['a tablet', { displayMode: 'tablet' }, {}, `${sourceAndAge}They wait.Nobody minds.`],
+  [
+    'a tablet in columns',
+    { density: 'compact', displayMode: 'tablet', layout: 'titleOnly', isInColumns: true },
+    {},
+    'LanternTrams wait2h',
+  ],
+  [
+    'a tablet too narrow for columns',
+    { density: 'compact', displayMode: 'tablet', layout: 'titleOnly' },
+    {},
+    sourceAndAge,
+  ],
+  [
+    'what colleagues noted and marked',
+    {},
+    { annotations: [note('Yes.'), note('No.'), note('Well.'), highlight] },
+    `${sourceAndAge}MiraYes.+2 notesa yeast `,
+  ],
+])('a row shows on %s', async (_case, props, json, text) => {
+  const entry = makeEntry({ ...article, ...json })
+  const { container } = await render(
+    <EntryBody
+      density="comfortable"
+      displayMode="phone"
+      entry={entry}
+      isInColumns={false}
+      layout="magazine"
+      theme="white"
+      {...props}
+    />,
+  )
+  expect(container.textContent.replaceAll('\u00a0', ' ')).toBe(text)
+})
