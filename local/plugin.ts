@@ -7,7 +7,6 @@ import { splashScreen } from './phone/splash-screen.ts'
 const pages: Record<string, string> = {
   '/phone': '/local/phone/frame/index.html',
   '/kit': '/local/kit/index.html',
-  '/articles': '/local/articles/index.html',
 }
 
 /**

@@ -23,13 +23,9 @@ interface HighlightEvents {
   onHighlightsChanged: []
 }
 
-/** Of the passage, and of an entity's button that it covers. */
-const looks = {
-  user: { passage: 'TextHighlight', entity: 'InlineEntity--highlighted' },
-  ixo: { passage: 'TextHighlight--ixo', entity: 'InlineEntity--ixo-highlighted' },
-}
+const classNames = { user: 'TextHighlight', ixo: 'TextHighlight--ixo' }
 
-type Kind = keyof typeof looks
+type Kind = keyof typeof classNames
 
 /** Draws the highlights of the team and of the assistant over the text of an article, and makes new ones. */
 export class HighlightController extends Observable<HighlightEvents> {
@@ -163,7 +159,7 @@ export class HighlightController extends Observable<HighlightEvents> {
   }
 
   private draw(passage: Passage, kind: Kind, element: ReactNode) {
-    const wrappers = wrapPassage(this.body, passage, looks[kind].passage)
+    const wrappers = wrapPassage(this.body, passage, classNames[kind])
     const last = wrappers.at(-1)
     if (!last) return
     const container = document.createElement('span')
@@ -172,13 +168,9 @@ export class HighlightController extends Observable<HighlightEvents> {
     this.drawn.push({ passage, kind })
     this.markers = [...this.markers, { id: `highlight${this.markers.length}`, container, element }]
 
-    const entityClass = looks[kind].entity
-    const entities = new Set(wrappers.flatMap((wrapper) => wrapper.closest('.InlineEntity') ?? []))
-    for (const entity of entities) entity.classList.add(entityClass)
     this.undo.push(() => {
       container.remove()
       for (const wrapper of wrappers) unwrap(wrapper)
-      for (const entity of entities) entity.classList.remove(entityClass)
     })
   }
 }

@@ -29,9 +29,9 @@ export class ArticleMedia {
     this.entry = entry
     this.scroller = scroller
     this.keptPlace = new KeptPlace(scroller)
-    // The kit's players take care of themselves.
+    // The kit's players take care of themselves, and advertisements get no room.
     this.media = [...body.querySelectorAll<Media>('img, iframe, video, audio')].filter(
-      (media) => !media.closest('.rarozare-video'),
+      (media) => !media.closest('.rarozare-video') && !media.id.includes('rarozare-ad'),
     )
     this.waiting = new Set(this.media)
   }

@@ -7,6 +7,7 @@ import { customizePublisherMarkup } from './customize-publisher-markup'
 import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
 import { sanitizeArticleHtml } from './sanitize-article-html'
+import { setPicturesApart } from './set-apart'
 import { embedPosts } from './social-posts'
 import { holdWideParts } from './wide-parts'
 
@@ -28,7 +29,10 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   }
   levelHeadings(text)
   nameMedia(text)
-  if (!isNewsletter) holdWideParts(text)
+  if (!isNewsletter) {
+    holdWideParts(text)
+    setPicturesApart(text)
+  }
   customizePublisherMarkup(text)
   embedPosts(text)
   const insets = takeInsets(text, entry)

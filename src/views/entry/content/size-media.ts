@@ -30,8 +30,8 @@ function readSide(element: Element, side: 'width' | 'height'): number {
 }
 
 function standsAlone(image: HTMLImageElement): boolean {
-  const paragraph = image.closest('figure, p, li, td, div')
-  return paragraph?.tagName === 'FIGURE' || !paragraph?.textContent?.trim()
+  const block = image.closest('figure, .ArticleBody__picture, p, li, td, div')
+  return Boolean(block?.matches('figure, .ArticleBody__picture')) || !block?.textContent?.trim()
 }
 
 /** Corrects the place by the size that the picture turns out to have. */
@@ -45,11 +45,12 @@ export function resizeImage(image: HTMLImageElement, maxWidth: number) {
 /** What stands among words like one of them: smileys, formulas, the publisher's own signs. */
 function sizeSymbol(image: HTMLImageElement): string | undefined {
   if (image.className.includes('rarozare-')) return 'rarozare'
-  if (image.classList.contains('wp-smiley')) {
-    Object.assign(image.style, inText, { height: '1em' })
+  const address = image.dataset.original ?? image.src
+  if (image.classList.contains('wp-smiley') || address.includes('core/emoji')) {
+    Object.assign(image.style, inText, { width: 'auto', height: '1em' })
     return 'emoji'
   }
-  if (/latex\.php/.test(image.dataset.original ?? image.src) || image.classList.contains('latext')) {
+  if (address.includes('latex.php') || image.classList.contains('latext')) {
     Object.assign(image.style, inText, { verticalAlign: 'middle' })
     return 'latex'
   }

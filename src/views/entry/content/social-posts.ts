@@ -14,6 +14,12 @@ export function embedPosts(article: ParentNode) {
 /** Once they stand in the page. Without the network's script they stay quotations. */
 export function drawTweets(article: ParentNode) {
   for (const post of article.querySelectorAll<HTMLElement>('.twitter-tweet')) {
-    globalThis.twttr?.ready?.(() => globalThis.twttr?.widgets?.load(post))
+    globalThis.twttr?.ready?.(() => {
+      try {
+        globalThis.twttr?.widgets?.load(post)
+      } catch (error) {
+        console.error('[control entry] failed to transform tweets:', error)
+      }
+    })
   }
 }
