@@ -2,13 +2,23 @@ import type { MuteTerm } from '../library/mute-filter'
 
 export type StreamPromptType = 'muteFilter' | 'security' | 'sponsor'
 
-/** Something to answer that stands between the articles of a list. */
+/** Something that stands between the articles of a list, to answer or to look at. */
 export interface StreamPrompt {
   type: StreamPromptType
   /** How many articles stand above it. */
   position: number
-  /** What a sponsor shows. */
-  data?: unknown
+  /** Who sponsors the list, once that is known. */
+  data?: Sponsor
+}
+
+export interface Sponsor {
+  id: 'bsa-ad'
+  company?: string
+  header?: string
+  sub?: string
+  image?: string
+  /** Begins with two slashes. */
+  clickUrl?: string
 }
 
 /** What the assistant could do for a stream. */

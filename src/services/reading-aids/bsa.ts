@@ -1,7 +1,8 @@
 import { Observable } from '../../core/base/observable'
+import type { Sponsor } from '../../model/stream/stream-prompt'
 
 interface BsaEvents {
-  onBSALoaded: [sponsor: null]
+  onBSALoaded: [sponsor: Sponsor | null]
 }
 
 /** The sponsored slot. It stays empty: nobody who uses this app is shown a sponsor. */

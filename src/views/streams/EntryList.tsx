@@ -10,6 +10,8 @@ import { Loading } from '../../ui/kit/display/Loading'
 import './EntryList.css'
 import type { EntryRowOptions } from './MobileEntry'
 import { MobileEntryWrapper } from './MobileEntryWrapper'
+import { EntryListPrompt } from './prompts/EntryListPrompt'
+import { findPromptIndex } from './prompts/prompt-place'
 import { useSwipeDiscovery } from './use-swipe-discovery'
 
 interface EntryListProps extends EntryRowOptions {
@@ -32,12 +34,15 @@ export function EntryList({
   entries = [],
   isLoading = false,
   layout = 'magazine',
+  prompt,
   selectedEntryId,
   showDateHeadings = false,
   swipeDiscovery = false,
   ...row
 }: EntryListProps) {
   const demoEntryId = useSwipeDiscovery(swipeDiscovery, entries[0]?.id)
+  const promptIndex = prompt && findPromptIndex(prompt, entries.length, { displayMode, layout })
+  const promptRow = prompt && <EntryListPrompt layout={layout} prompt={prompt} streamId={row.streamId} />
   // In a long list many articles share a day, and its name takes a while.
   const headings = new Map<string, string>()
   let lastHeading: string | undefined
@@ -50,6 +55,7 @@ export function EntryList({
     return (
       <Fragment key={entry.id}>
         {isNewDay && <EntryListHeading>{heading}</EntryListHeading>}
+        {index === promptIndex && promptRow}
         <MobileEntryWrapper
           {...row}
           // Next to a section bar there is no line.
@@ -66,6 +72,7 @@ export function EntryList({
   return (
     <div className={classNames('list-entries', `list-entries--layout-${layout}`, className)}>
       {rows}
+      {promptIndex === entries.length && promptRow}
       {isLoading && (
         <div className="MobileEntryList__loading">
           <Loading details="articles" />

@@ -2,6 +2,7 @@ import type { DisplayMode } from '../../model/display-mode'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { EntrySort, MobileDensity } from '../../model/preferences/values'
 import { classifyStreamId } from '../../model/stream/stream-id'
+import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import type { PageManager } from '../../navigation/page-manager'
 import { FollowFooter } from './FollowFooter'
 import { MobileStreamFooter } from './header/MobileStreamFooter'
@@ -28,6 +29,7 @@ interface MobileStreamBodyProps
   layout: EntryLayout
   onRefresh: () => void
   pageManager: PageManager
+  prompt?: StreamPrompt
   streamId: string
   title?: string
 }
@@ -48,6 +50,7 @@ export function MobileStreamBody({
   layout,
   onRefresh,
   pageManager,
+  prompt,
   streamId,
   title,
 }: MobileStreamBodyProps) {
@@ -77,6 +80,7 @@ export function MobileStreamBody({
           layout={layout}
           onRefillNeeded={refill}
           pageManager={pageManager}
+          prompt={prompt}
           showDateHeadings
           showKeywordMarker={!isFeed}
           showSecondarySourceMarker={!isFeed}

@@ -19,6 +19,7 @@ import { useEntryNavigation } from './use-entry-navigation'
 import { usePagePreferences } from './use-page-preferences'
 import { usePageShortcut } from './use-page-shortcut'
 import { useStream } from './use-stream'
+import { useStreamPrompt } from './use-stream-prompt'
 import { useStreamRefresh } from './use-stream-refresh'
 import { useStreamTransitions } from './use-stream-transitions'
 
@@ -76,11 +77,14 @@ export function SimpleStreamPage({
     () => listShownEntries(refresh.entries, { isSubscribed, streamId }),
     [refresh.entries, isSubscribed, streamId],
   )
+  const prompt = useStreamPrompt({ displayMode, layout, streamId })
   useEntryNavigation({
     entries: shownEntries,
     entrySort,
     featuredEntries: refresh.featuredEntries,
+    look: preferences,
     pageManager,
+    prompt,
     streamId,
   })
   useStreamTransitions({
@@ -126,6 +130,7 @@ export function SimpleStreamPage({
         isSubscribed={isSubscribed}
         pageManager={pageManager}
         preferences={preferences}
+        prompt={prompt}
         refresh={refresh}
         stream={stream}
         streamId={streamId}

@@ -1,3 +1,4 @@
+import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import { isDeadFeed, type StreamInfo } from '../../model/stream/stream-source'
 import type { PageManager } from '../../navigation/page-manager'
 import { H3 } from '../../ui/kit/base/Heading'
@@ -19,6 +20,7 @@ interface StreamContentProps {
   onShowAll: () => void
   pageManager: PageManager
   preferences: ShownPreferences
+  prompt?: StreamPrompt
   refresh: StreamRefresh
   stream: LoadedStream
   streamId: string
@@ -33,6 +35,7 @@ export function StreamContent({
   onShowAll,
   pageManager,
   preferences,
+  prompt,
   refresh,
   stream,
   streamId,
@@ -95,6 +98,7 @@ export function StreamContent({
           {...refresh}
           isSubscribed={isSubscribed}
           pageManager={pageManager}
+          prompt={prompt}
           streamId={streamId}
           title={title}
         />

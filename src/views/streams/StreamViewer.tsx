@@ -7,6 +7,7 @@ import type { PageManager } from '../../navigation/page-manager'
 import { Loading } from '../../ui/kit/display/Loading'
 import { EntryList, EntryListHeading } from './EntryList'
 import type { EntryRowOptions } from './MobileEntry'
+import { isCardGrid, isFeaturedPrompt } from './prompts/prompt-place'
 import { isPreview, listShownEntries, PreviewedEntries } from './shown-entries'
 import { useRefill } from './use-refill'
 
@@ -36,12 +37,13 @@ export function StreamViewer({
   isLoadingEntries,
   isSubscribed = false,
   onRefillNeeded,
+  prompt,
   showDateHeadings = false,
   swipeDiscovery = false,
   title = 'Latest',
   ...list
 }: StreamViewerProps) {
-  const { displayMode, layout, pageManager, streamId } = list
+  const { pageManager, streamId } = list
   const stream = { isSubscribed, streamId }
   const entryCount = (entries?.length ?? 0) + (featuredEntries?.length ?? 0)
 
@@ -52,7 +54,8 @@ export function StreamViewer({
 
   const hasFeatured = Boolean(featuredEntries?.length)
   const hasEntries = Boolean(entries?.length)
-  const hasDates = showDateHeadings && !(displayMode === 'tablet' && layout === 'cards')
+  const hasDates = showDateHeadings && !isCardGrid(list)
+  const isPromptFeatured = hasFeatured && isFeaturedPrompt(prompt, list)
   return (
     <div ref={viewerRef}>
       {hasFeatured && (
@@ -64,6 +67,7 @@ export function StreamViewer({
             {...list}
             entries={featuredEntries}
             isLoading={isLoadingEntries && !hasEntries}
+            prompt={isPromptFeatured ? prompt : undefined}
             swipeDiscovery={swipeDiscovery}
           />
         </>
@@ -75,6 +79,7 @@ export function StreamViewer({
             {...list}
             entries={listShownEntries(entries, stream)}
             isLoading={isLoadingEntries}
+            prompt={isPromptFeatured ? undefined : prompt}
             showDateHeadings={hasDates}
             swipeDiscovery={swipeDiscovery && !hasFeatured}
           />

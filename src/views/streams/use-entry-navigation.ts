@@ -3,7 +3,9 @@ import { useAsked } from '../../core/base/service-hooks'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntrySort } from '../../model/preferences/values'
 import { getStreamRank } from '../../model/stream/stream-batches'
+import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import type { PageManager } from '../../navigation/page-manager'
+import { type ListLook, listRows } from './prompts/prompt-place'
 import { useListedEntries } from './use-listed-entries'
 
 interface NavigationOptions {
@@ -12,7 +14,9 @@ interface NavigationOptions {
   entrySort?: EntrySort
   featuredEntries?: JSONEntry[]
   importantOnly?: boolean
+  look: ListLook
   pageManager: PageManager
+  prompt?: StreamPrompt
   streamId: string
 }
 
@@ -22,7 +26,9 @@ export function useEntryNavigation({
   entrySort,
   featuredEntries,
   importantOnly = false,
+  look: { displayMode, layout },
   pageManager,
+  prompt,
   streamId,
 }: NavigationOptions) {
   const navigo = pageManager.getNavigo()
@@ -37,6 +43,9 @@ export function useEntryNavigation({
   )
   useEffect(() => navigo.setNextStreamInfo(nextStream), [navigo, nextStream])
 
-  const listed = useMemo(() => [...(featuredEntries ?? []), ...(entries ?? [])], [entries, featuredEntries])
+  const listed = useMemo(
+    () => listRows({ entries, featuredEntries, prompt }, { displayMode, layout }),
+    [displayMode, entries, featuredEntries, layout, prompt],
+  )
   useListedEntries({ contextStream: streamId, entries: listed, pageManager })
 }

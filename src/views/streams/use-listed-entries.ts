@@ -3,6 +3,7 @@ import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import { pageRoute } from '../../model/address/page-route'
 import { findElementByData } from '../../model/dom/find-element'
 import type { JSONEntry } from '../../model/entry/entry'
+import type { ListedRow } from '../../navigation/navigo'
 import type { PageManager } from '../../navigation/page-manager'
 import { PageScrollElementContext } from '../../ui/motion/page-scroll-element'
 import { getScrollIntoViewDelta } from '../../ui/motion/scroll-delta'
@@ -12,7 +13,7 @@ interface ListedEntriesOptions {
   /** What somebody reads here: a stream, or a page such as "search". */
   contextStream: string
   /** Exactly what the page shows: its rows are counted. The same list as long as nothing has changed. */
-  entries: JSONEntry[]
+  entries: ListedRow[]
   pageManager: PageManager
 }
 
