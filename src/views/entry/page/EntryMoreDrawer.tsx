@@ -20,7 +20,7 @@ export function EntryMoreDrawer({ onClose, onKeepUnread }: EntryMoreDrawerProps)
     void corvane.service('tabsManager').askOpenNewPage('integrations')
   }
   return (
-    <Drawer ref={drawerRef} aria-label="More" onClose={onClose}>
+    <Drawer ref={drawerRef} aria-label="More options" onClose={onClose}>
       <MobileMenuItem onClick={keepUnread}>
         <Icon glyph={MarkUnread} color="secondary" />
         Mark as unread

@@ -19,7 +19,7 @@ test('who leaves an article has read it, for as long as it was open, or keeps it
   expect(third?.isRead()).toBe(true)
   expect(third?.readTime).toBeGreaterThan(1000)
 
-  await button('More').click()
+  await button('More options').click()
   await button('Mark as unread').click()
   corvane.service('tabsManager').broadcastAppStateChange(false)
   expect(fourth?.isRead()).toBe(true)

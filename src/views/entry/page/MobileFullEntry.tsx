@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager } from '../../../navigation/page-manager'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { MockButton } from '../../../ui/kit/base/MockButton'
 import { MobileEntryMetadata } from '../../streams/MobileEntryMetadata'
+import { useEntryNews } from '../../streams/row/use-entry'
 import { NotesList } from '../annotations/NotesList'
 import { ArticleBody } from '../content/ArticleBody'
 import { visitWebsite } from '../content/visit-website'
@@ -20,8 +21,9 @@ interface MobileFullEntryProps {
   pageManager: PageManager
 }
 
-/** An article to read. Another one needs another key. */
-export function MobileFullEntry({ entry, pageManager }: MobileFullEntryProps) {
+/** An article to read. Another one needs another key. It follows its article by itself, whatever the page does. */
+export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManager }: MobileFullEntryProps) {
+  useEntryNews(entry.id)
   /** The cloud may send it again while somebody reads it. Its text stays. */
   const [article] = useState(entry)
   const [shouldHighlightAllMitreAttacks, setShouldHighlightAllMitreAttacks] = useState(false)
@@ -83,4 +85,4 @@ export function MobileFullEntry({ entry, pageManager }: MobileFullEntryProps) {
       <RelatedEntriesSection entry={article} isInlineEntry />
     </article>
   )
-}
+})

@@ -12,7 +12,7 @@ interface PdfPreviewProps {
 export function PdfPreview({ href, title }: PdfPreviewProps) {
   return (
     <div className="PdfPreview">
-      <H4 tagName="h2" className="PdfPreview__heading p-x-0 m-b-0">
+      <H4 tagName="h2" className="PdfPreview__heading" margin="none">
         Link
       </H4>
       <MockButton

@@ -1,7 +1,8 @@
 import type { JSONEntry } from '../../../../model/entry/entry'
 import type { PageManager } from '../../../../navigation/page-manager'
-import { Appearance, Dislike, Options, Share } from '../../../../ui/icons'
+import { Appearance, Dislike, Share } from '../../../../ui/icons'
 import { MobileHeader } from '../../../../ui/mobile/header/MobileHeader'
+import { MoreOptionsButton } from '../../../../ui/mobile/header/MoreOptionsButton'
 import { NavigationButton } from '../../../../ui/mobile/header/NavigationButton'
 import { PageHeaderPortal } from '../../../../ui/mobile/header/PageHeaderPortal'
 import { share } from '../../../streams/row/entry-actions'
@@ -36,7 +37,6 @@ export function EntryHeader({
   pageManager,
 }: EntryHeaderProps) {
   const { displayMode, isEvernoteConnected, isInstapaperConnected } = useRowSurroundings()
-  const LaterButton = isInstapaperConnected ? InstapaperHeaderButton : ReadLaterButton
   return (
     <PageHeaderPortal pageManager={pageManager}>
       <MobileHeader
@@ -49,8 +49,12 @@ export function EntryHeader({
           <>
             <HeaderButton aria-label="Appearance" glyph={Appearance} onClick={onOpenAppearance} />
             {isEvernoteConnected && <EvernoteHeaderButton key={`evernote ${entryId}`} entryId={entryId} />}
-            <LaterButton key={`read-later ${entryId}`} entryId={entryId} />
-            <SaveToBoardHeaderButton entryId={entryId} contextStream={contextStream} />
+            {isInstapaperConnected ? (
+              <InstapaperHeaderButton key={`read-later ${entryId}`} entryId={entryId} />
+            ) : (
+              <ReadLaterButton key={`read-later ${entryId}`} entry={entry} />
+            )}
+            <SaveToBoardHeaderButton entry={entry} contextStream={contextStream} />
             <HeaderButton
               aria-label="Less like this"
               glyph={Dislike}
@@ -58,7 +62,7 @@ export function EntryHeader({
               onClick={onOpenFeedback}
             />
             <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
-            <HeaderButton aria-label="More" glyph={Options} onClick={onOpenMore} />
+            <MoreOptionsButton onClick={onOpenMore} />
           </>
         }
       />

@@ -1,15 +1,9 @@
 import { Board } from '../../../../ui/icons'
-import { openSavePage } from '../../../streams/row/entry-actions'
-import { useEntry } from '../../../streams/row/use-entry'
+import { type ListedEntry, openSavePage } from '../../../streams/row/entry-actions'
 import { HeaderButton } from './HeaderButton'
 
-interface SaveToBoardHeaderButtonProps {
-  entryId: string
-  contextStream?: string
-}
-
-export function SaveToBoardHeaderButton({ contextStream, entryId }: SaveToBoardHeaderButtonProps) {
-  const entry = useEntry(entryId)
+/** The article is missing while it loads. */
+export function SaveToBoardHeaderButton({ contextStream, entry }: Partial<ListedEntry>) {
   const isSaved = Boolean(entry?.listTags().length)
   return (
     <HeaderButton
