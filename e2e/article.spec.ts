@@ -3,16 +3,6 @@ import { test } from './app'
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 }).last()
 
-async function swipe(page: Page, from: number, to: number) {
-  const devTools = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', { x: from, y: 500 })
-  for (let step = 1; step <= 8; step++)
-    await touch('touchMove', { x: from + (step * (to - from)) / 8, y: 500 })
-  await touch('touchEnd')
-}
-
 async function openFolder(page: Page) {
   await expect(page.locator('.MobileTabBar')).toBeVisible()
   await page.evaluate(() => phone.openLink('tandro://collection/content/user%2Fmira%2Fcategory%2Fscience'))
@@ -35,7 +25,7 @@ test('what is opened, swiped on from and closed has been read, once and for some
   const [first, second] = await rows.getByRole('heading').allTextContents()
   await rows.first().tap()
   await expect(title(page)).toHaveText(String(first))
-  await swipe(page, 300, 100)
+  await app.swipe(500, 300, 100)
   await expect(title(page)).toHaveText(String(second))
   await page.getByRole('button', { name: 'Back' }).tap()
   await expect(page.locator('.EntryPage')).toHaveCount(0)
