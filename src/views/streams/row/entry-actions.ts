@@ -51,17 +51,19 @@ export function toggleReadLater(entry: JSONEntry): Promise<void> {
   })
 }
 
-export function openSavePage(
+export function openSavePage(listed: ListedEntry): Promise<void> {
+  return actSignedIn(() => askOpenSavePage(listed))
+}
+
+export function askOpenSavePage(
   { entry, contextStream }: ListedEntry,
   options: { onClose?: () => void } = {},
 ): Promise<void> {
-  return actSignedIn(() =>
-    corvane.service('tabsManager').askOpenNewPage(pageRoute('saveEntry', entry.id), {
-      ...options,
-      helperPage: true,
-      props: { contextStream },
-    }),
-  )
+  return corvane.service('tabsManager').askOpenNewPage(pageRoute('saveEntry', entry.id), {
+    ...options,
+    helperPage: true,
+    props: { contextStream },
+  })
 }
 
 export function saveToInstapaper(entry: JSONEntry): Promise<void> {

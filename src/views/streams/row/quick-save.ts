@@ -1,6 +1,6 @@
 import { askSignup } from '../../../auth/ask-signup'
 import { getQuickBoards, type SwipeSlot } from '../../../model/stream/swipe-actions'
-import { type ListedEntry, openSavePage } from './entry-actions'
+import { askOpenSavePage, type ListedEntry } from './entry-actions'
 
 /** Saves to the board of the swipe. The first time the user chooses one. */
 export async function quickSave(listed: ListedEntry, slot: SwipeSlot): Promise<void> {
@@ -36,12 +36,19 @@ async function chooseBoard(listed: ListedEntry, slot: SwipeSlot) {
   const observer = {
     onEntriesTagged(entryIds: string[], boardId: string) {
       if (!entryIds.includes(listed.entry.id)) return
-      reader.unregisterObserver(observer)
+      stopWaiting()
       corvane
         .service('preferences')
         .setPreference('swipeGestures.mobile.quickBoard', { ...getQuickBoards(), [slot]: boardId })
     },
   }
+  const stopWaiting = () => reader.unregisterObserver(observer)
   reader.registerObserver(observer)
-  await openSavePage(listed, { onClose: () => reader.unregisterObserver(observer) })
+  try {
+    await askOpenSavePage(listed, { onClose: stopWaiting })
+  } catch (error) {
+    // The tabs manager has told the user.
+    console.error('no board could be chosen', error)
+    stopWaiting()
+  }
 }
