@@ -17,8 +17,8 @@ export function isFeedSource(source: StreamSource): source is Feed {
   return source.id.startsWith('feed/')
 }
 
-export function isBoardSource({ id }: StreamSource): boolean {
-  return classifyStreamId(id).isTag
+export function isBoardSource(source: StreamSource): source is Tag {
+  return classifyStreamId(source.id).isTag
 }
 
 /** A feed that brings nothing new may still have articles; only an empty one is shown as dead. */

@@ -13,6 +13,7 @@ import { KeyboardShortcutsDrawer } from '../../ui/mobile/drawer/KeyboardShortcut
 import { TwitterRetiredNotice } from '../../ui/mobile/source/TwitterRetiredNotice'
 import { SwipeToClose } from '../../ui/motion/SwipeToClose'
 import { MobileStreamHeader } from './header/MobileStreamHeader'
+import './SimpleStreamPage.css'
 import { StreamContent } from './StreamContent'
 import { listShownEntries } from './shown-entries'
 import { useEntryNavigation } from './use-entry-navigation'

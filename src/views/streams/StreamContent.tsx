@@ -3,8 +3,8 @@ import { isDeadFeed, type StreamInfo } from '../../model/stream/stream-source'
 import type { PageManager } from '../../navigation/page-manager'
 import { H3 } from '../../ui/kit/base/Heading'
 import { Loading } from '../../ui/kit/display/Loading'
-import { EmptyStateWithActions } from '../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePageMessage } from '../../ui/mobile/page/MobilePageMessage'
+import { PageFailure } from '../../ui/mobile/page/PageFailure'
 import { GoogleNewsSearchHeader, isGoogleNewsPreview } from './GoogleNewsSearchHeader'
 import { MobileStreamBody } from './MobileStreamBody'
 import { StreamEmptyState } from './StreamEmptyState'
@@ -49,12 +49,8 @@ export function StreamContent({
   // What is there stays, and ends with what has gone wrong.
   if (error && !hasArticles) {
     return (
-      <div className="Page Page--white-padded">
-        <EmptyStateWithActions
-          header="Something went wrong"
-          description={error}
-          actions={[{ label: 'Reload', onClick: () => void onRefresh() }]}
-        />
+      <div className="Page Page--white-padded Page--centered">
+        <PageFailure error={error} onReload={() => void onRefresh()} />
       </div>
     )
   }

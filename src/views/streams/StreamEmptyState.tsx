@@ -44,7 +44,7 @@ export function StreamEmptyState({
     )
   }
   // On a board of the team that has had articles, all of them are read.
-  if (isBoardSource(streamInfo) && !(isTeamStream(streamInfo) && 'lastEntryAdded' in streamInfo)) {
+  if (isBoardSource(streamInfo) && !(isTeamStream(streamInfo) && streamInfo.lastEntryAdded)) {
     return (
       <div className="Page Page--white-padded Page--centered">
         <EmptyStateWithActions
