@@ -16,6 +16,7 @@ test('Today through a tunnel: what is there stays, what is missing comes when so
   const failure = page.getByText('Something went wrong')
   await expect(page.locator(rows).first()).toBeVisible()
   await expect.poll(() => page.locator(rows).count()).toBeGreaterThanOrEqual(10)
+  await expect(page.getByText('Loading articles')).toHaveCount(0)
   const before = await page.locator(rows).count()
 
   await context.setOffline(true)

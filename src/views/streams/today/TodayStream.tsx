@@ -23,7 +23,10 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
   const { displayMode, layout, pageManager } = list
   const { entries, error, filled, hasAll, hasSections, isEmpty, isInterrupted, isLoading } = today
   const { contextStream, getWholeStreamId } = TodayTabs[activeTab]
-  const listRef = useRefill(pageManager, () => void today.askMore())
+  const listRef = useRefill(pageManager, () => {
+    // What has come may still have to be drawn.
+    if (!isLoading) void today.askMore()
+  })
   const hasFailed = error !== undefined && !isLoading && (hasAll || isInterrupted)
 
   if (filled.length === 0) {
