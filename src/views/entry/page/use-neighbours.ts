@@ -26,11 +26,10 @@ export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
     return () => navigo.unregisterObserver(observer)
   }, [navigo])
 
-  const [openedId] = useState(entryId)
   useEffect(() => {
-    const timer = setTimeout(() => navigo?.selectEntry(openedId), SELECTION_DELAY)
+    const timer = setTimeout(() => navigo?.selectEntry(entryId), SELECTION_DELAY)
     return () => clearTimeout(timer)
-  }, [navigo, openedId])
+  }, [navigo, entryId])
 
   const update = () => {
     const from = place.current ?? entryId

@@ -39,7 +39,11 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
 
   const onAppLeft = useEffectEvent(markAsRead)
   useEffect(() => {
-    const observer = { onAppStateChange: (isActive: boolean) => isActive || onAppLeft() }
+    const observer = {
+      onAppStateChange(isActive: boolean) {
+        if (!isActive) onAppLeft()
+      },
+    }
     const tabsManager = corvane.service('tabsManager')
     tabsManager.registerObserver(observer)
     return () => tabsManager.unregisterObserver(observer)
