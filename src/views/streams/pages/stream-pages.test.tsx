@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { openPage } from '../../../../local/phone/open-page'
+import { pageRoute } from '../../../model/address/page-route'
+import { FeedPage } from './FeedPage'
+import { PersonalCollectionPage } from './PersonalCollectionPage'
+import { PersonalTagPage } from './PersonalTagPage'
+import { TeamCollectionPage } from './TeamCollectionPage'
+import { TeamTagPage } from './TeamTagPage'
+
+let cloud: Awaited<ReturnType<typeof startInBrowser>>
+
+afterEach(() => cloud.stop())
+
+const feedRoute = (address: string) => pageRoute('subscription', `feed/${address}`)
+const pallas = 'https://pallasdispatch.example/rss.xml'
+const tandro = 'https://www.tandro.example'
+
+test.each([
+  ['admin', FeedPage, feedRoute(`${tandro}/email/mira.p2q8`), "Don't see any content yet?"],
+  ['admin', FeedPage, feedRoute(`${tandro}/web/pool-hours`), 'Almost done!'],
+  ['admin', FeedPage, feedRoute('https://nowhere.example/rss'), 'Feed not found'],
+  ['admin', PersonalCollectionPage, 'collection/content/user/mira/category/none', 'Feed not found'],
+  ['newcomer', PersonalTagPage, 'board/content/user/noor/tag/global.saved', 'No Read Later stories yet'],
+  [undefined, PersonalTagPage, 'board/content/user/-/tag/global.saved', 'Log in to access your Read Later'],
+  [undefined, TeamTagPage, 'board/content/enterprise/halyard/tag/ideas', 'Log in to access this Board'],
+  [
+    undefined,
+    TeamCollectionPage,
+    'collection/content/enterprise/halyard/category/harbour',
+    'Log in to access',
+  ],
+] as const)('%s finds nothing to read (%o, %s): "%s"', async (who, Page, route, text) => {
+  cloud = await startInBrowser(who)
+  await openPage(Page, route)
+  await expect.element(page.getByText(text)).toBeVisible()
+})
+
+test('a source can be followed until it is; one that takes its place takes its page', async () => {
+  cloud = await startInBrowser('newcomer')
+  await openPage(FeedPage, feedRoute(pallas))
+  const heading = page.getByRole('heading', { level: 1 })
+  await expect.element(heading).toHaveTextContent('Pallas Dispatch')
+  const follow = page.getByRole('banner').getByRole('button', { name: 'Follow' })
+  await expect.element(follow).toBeVisible()
+  await corvane.service('personalcollections').askImportFeeds('News', [{ id: `feed/${pallas}` }])
+  await expect.element(follow).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button', { name: 'Mark as read' })).toBeVisible()
+
+  const other = 'feed/https://tidewright.example/rss'
+  corvane.service('keywordalerts').fire('onKeywordAlertReplaced', `feed/${pallas}`, other)
+  await expect.element(heading).toHaveTextContent('Tidewright')
+})
+
+test('the key that marks all as read means the page on top', async () => {
+  cloud = await startInBrowser('admin')
+  await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/cities')
+  await expect.element(page.getByRole('heading', { name: 'Cities' })).toBeVisible()
+  const mark = vi.spyOn(corvane.service('reader'), 'askMarkStreamAsRead').mockResolvedValue()
+  const tabsManager = corvane.service('tabsManager')
+  await tabsManager.askOpenNewPage('blank')
+  const press = () => userEvent.keyboard('{Shift>}A{/Shift}')
+  await press()
+  await tabsManager.askBack({ skipAnimation: true })
+  expect(mark).not.toHaveBeenCalled()
+  await press()
+  await vi.waitFor(() => expect(mark).toHaveBeenCalledOnce())
+})
