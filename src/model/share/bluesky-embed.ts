@@ -7,8 +7,11 @@ export function createBlueskyEmbed(postUri: string, colorMode?: 'dark'): HTMLEle
   const id = String(Math.random()).slice(2)
   const frame = document.createElement('iframe')
   const query = buildQueryString({ id, ref_url: `${ProductWebOrigin}/`, colorMode })
-  if (settings.postEmbedOrigin)
-    frame.src = `${settings.postEmbedOrigin}/embed/${postUri.slice('at://'.length)}?${query}`
+  if (settings.postEmbedOrigin) {
+    const address = new URL(`${settings.postEmbedOrigin}/embed/${postUri.slice('at://'.length)}?${query}`)
+    // A stranger's ".." would lead to any other page of the network.
+    if (address.pathname.startsWith('/embed/')) frame.src = address.href
+  }
   frame.dataset.blueskyId = id
   frame.setAttribute('scrolling', 'no')
   Object.assign(frame.style, { width: '100%', border: 'none', display: 'block', flexGrow: '1' })

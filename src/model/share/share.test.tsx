@@ -81,4 +81,5 @@ test('a post is shown in a frame that knows its id', () => {
   expect(origin + pathname).toBe('https://posts.test/embed/did:plc:1/app.post/2')
   expect(searchParams.get('id')).toBe(frame?.dataset.blueskyId)
   expect(searchParams.get('colorMode')).toBe('dark')
+  expect(createBlueskyEmbed('at://../login').querySelector('iframe')?.src).toBe('')
 })

@@ -53,7 +53,8 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
     try {
       const note = { comment: text, contextStream, ...listMentions(text, candidates) }
       await corvane.service('reader').askAddAnnotation(entry, note)
-      setText('')
+      // What has been written meanwhile stays.
+      setText((written) => written.replace(text, '').trimStart())
       toast.showMessage('Note successfully added')
     } catch (error) {
       toast.showError(error)

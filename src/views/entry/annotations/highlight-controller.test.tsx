@@ -83,6 +83,7 @@ test('a selection over two paragraphs and a link is kept, drawn, and taken away 
 
 test.each([
   ['where it was', 'tram', 4, '<p>The [tram] waits. A tram.</p>'],
+  ['where it was with a blank', ' tram', 17, '<p>The tram waits. A [tram].</p>'],
   ['where its words have moved to', 'tram', 6, '<p>The [tram] waits. A tram.</p>'],
   ['nowhere when the words are gone', 'train', 4, '<p>The tram waits. A tram.</p>'],
   ['nowhere beyond the end', 'tram', 400, '<p>The tram waits. A tram.</p>'],

@@ -128,7 +128,8 @@ export class HighlightController extends Observable<HighlightEvents> {
     const article = readText(this.body)
     const passage = { start, end }
     const same = findPassage(article, text, passage)
-    if (same?.start === start && same.end === end) return passage
+    // Phones select the blank beside a word, too.
+    if (same && article.slice(start, end).trim().length === same.end - same.start) return same
     const around = widen(this.body, passage)
     return around && findPassage(article, text, around)
   }

@@ -22,11 +22,11 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   dropCounters(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()
   const { isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
-  keepInFlow(text)
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   else if (!isWellFormattedNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
   }
+  keepInFlow(text)
   levelHeadings(text)
   nameMedia(text)
   if (!isNewsletter) {
@@ -50,7 +50,5 @@ function dropCounters(article: ParentNode) {
 
 /** No part of a text may lie over the others. */
 function keepInFlow(article: ParentNode) {
-  for (const element of article.querySelectorAll<HTMLElement>('[style*="position"]')) {
-    element.style.removeProperty('position')
-  }
+  for (const { style } of article.querySelectorAll<HTMLElement>('[style]')) style.removeProperty('position')
 }

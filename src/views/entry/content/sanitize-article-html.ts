@@ -53,6 +53,7 @@ sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
 
 sanitizer.addHook('afterSanitizeAttributes', (element) => {
   if (element.tagName === 'IFRAME') deferFrame(element)
+  if (element instanceof HTMLMediaElement) element.preload = 'none'
 })
 
 function cleanValue({ attrName, attrValue }: UponSanitizeAttributeHookEvent): string {

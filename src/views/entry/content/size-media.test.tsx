@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { presizeFrame, presizeImage } from './size-media'
+import { presizeFrame, presizeImage, resizeImage } from './size-media'
 
 test.each([
   [300, 200, 'inlined', 'inline', '288px', '192px'],
@@ -24,4 +24,14 @@ test.each([
   Object.assign(frame, { width, height })
   presizeFrame(frame, 328)
   expect([frame.style.width, frame.style.height]).toEqual(size)
+})
+
+test('formulas and smileys stay, however small they are', async () => {
+  const formula = new Image()
+  formula.dataset.original = 'https://a.test/latex.php?latex=x'
+  formula.src = `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="18"/>`
+  await formula.decode()
+  presizeImage(formula, undefined, 640)
+  resizeImage(formula, 640)
+  expect(formula.style.display).toBe('inline')
 })

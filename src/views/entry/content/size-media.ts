@@ -14,9 +14,9 @@ const inText = { display: 'inline', margin: '0', border: '0', borderRadius: '0',
 export function presizeImage(image: HTMLImageElement, known: Partial<Size> | undefined, maxWidth: number) {
   const width = known?.width || readSide(image, 'width')
   const height = known?.height || readSide(image, 'height')
-  if (width && height) {
-    const sizing = sizeSymbol(image) ?? sizePicture(image, { width, height }, maxWidth)
-    image.dataset.presizing = `presized.${sizing}`
+  const symbol = sizeSymbol(image)
+  if (symbol || (width && height)) {
+    image.dataset.presizing = `presized.${symbol ?? sizePicture(image, { width, height }, maxWidth)}`
     image.dataset.sized = 'yes'
     return
   }
@@ -36,7 +36,7 @@ function standsAlone(image: HTMLImageElement): boolean {
 
 /** Corrects the place by the size that the picture turns out to have. */
 export function resizeImage(image: HTMLImageElement, maxWidth: number) {
-  if (image.className.includes('rarozare-')) return
+  if (sizeSymbol(image)) return
   const { naturalWidth: width, naturalHeight: height } = image
   image.dataset.sizing = `resized.${sizePicture(image, { width, height }, maxWidth)}`
   image.dataset.sized = 'yes'
