@@ -37,7 +37,7 @@ export const local = new Hono<CloudEnv>()
       imageService: ownAddress(context),
       faviconService: `${ownAddress(context)}/favicons`,
       postEmbedOrigin: new URL(context.req.url).origin,
-      framePlayers: ['https://www.youtube.com/embed/', `${ownAddress(context)}/player/embed/`],
+      allowedFramePrefixes: ['https://www.youtube.com/embed/', `${ownAddress(context)}/player/embed/`],
       youTubePlayer: `${ownAddress(context)}/player/embed/`,
     }
     const script = `globalThis.tandroSettings = ${JSON.stringify(settings)}`

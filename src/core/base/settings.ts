@@ -31,7 +31,7 @@ export interface Settings {
   /** Whose frames may tell their height. */
   postEmbedOrigin: string
   /** How the addresses begin of the players whose frames may stand in articles. */
-  framePlayers: string[]
+  allowedFramePrefixes: string[]
   /** Plays a YouTube video by its id. */
   youTubePlayer: string
   /** What the app's own live events are called. */
@@ -77,7 +77,7 @@ export const settings: Settings = {
   crashReportAddress: env.VITE_CRASH_REPORT_ADDRESS ?? '',
   socialWidgetsScript: env.VITE_SOCIAL_WIDGETS_SCRIPT ?? '',
   postEmbedOrigin: env.VITE_POST_EMBED_ORIGIN ?? '',
-  framePlayers: [
+  allowedFramePrefixes: [
     'https://www.youtube.com/embed/',
     'https://www.youtube-nocookie.com/embed/',
     'https://open.spotify.com/embed/',

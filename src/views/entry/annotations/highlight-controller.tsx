@@ -95,10 +95,12 @@ export class HighlightController extends Observable<HighlightEvents> {
     return selection?.rangeCount ? locate(this.body, selection.getRangeAt(0)) : undefined
   }
 
-  /** Draws all anew. */
+  /** Draws all anew. What is drawn stays as it is when the article can't be had. */
   async render(): Promise<void> {
-    this.entry = await corvane.service('reader').askLookupEntry(this.entry.id)
-    if (this.isDestroyed) return
+    const reader = corvane.service('reader')
+    const entry = await reader.askLookupEntry(this.entry.id).catch(() => undefined)
+    if (!entry || this.isDestroyed) return
+    this.entry = entry
     this.clear()
     this.drawUserHighlights()
     const isOurs = isProductAnnouncementUrl(this.entry.feedId)
@@ -118,8 +120,9 @@ export class HighlightController extends Observable<HighlightEvents> {
     for (const annotation of this.entry.listAnnotations()) {
       const passage = annotation.highlight && this.findHighlight(annotation.highlight)
       if (!passage) continue
-      const onDeleteClick = () => this.delete(annotation.id)
-      this.draw(passage, 'user', <UserHighlightEndMarker {...{ annotation, onDeleteClick }} />)
+      const askDelete = () => this.delete(annotation.id)
+      const marker = <UserHighlightEndMarker annotation={annotation} onDeleteClick={askDelete} />
+      this.draw(passage, 'user', marker)
     }
   }
 
@@ -168,7 +171,6 @@ export class HighlightController extends Observable<HighlightEvents> {
     last.after(container)
     this.drawn.push({ passage, kind })
     this.markers = [...this.markers, { id: `highlight${this.markers.length}`, container, element }]
-
     this.undo.push(() => {
       container.remove()
       for (const wrapper of wrappers) unwrap(wrapper)

@@ -150,7 +150,7 @@ function useHighlights(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry,
     const tellFailure = (error: unknown) => corvane.service('toast').showError(error)
     const observer = { onSharedMenuHighlight: () => void controller.add().catch(tellFailure) }
     corvane.service('sharedMenu').registerObserver(observer)
-    controller.render().catch((error) => console.error('the highlights are not drawn', error))
+    void controller.render()
     setHighlights(controller)
     return () => {
       corvane.service('sharedMenu').unregisterObserver(observer)

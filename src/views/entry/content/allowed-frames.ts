@@ -13,7 +13,7 @@ function isPlayer(address: string): boolean {
   try {
     // As the browser reads it, or ".." would lead to any other page of the player's site.
     const { href } = new URL(address)
-    return settings.framePlayers.some((prefix) => href.startsWith(prefix))
+    return settings.allowedFramePrefixes.some((prefix) => href.startsWith(prefix))
   } catch {
     return false
   }

@@ -39,8 +39,8 @@ export class ArticleMedia {
   start() {
     this.layOut()
     for (const media of this.media) if (media.dataset.sourced) void this.load(media)
-    const hasImages = this.media.some((media) => media instanceof HTMLImageElement)
-    this.timer = setTimeout(() => this.loadFirstScreen(), hasImages ? SETTLING_TIME : FIRST_FRAME_DELAY)
+    const delay = this.listImages().length > 0 ? SETTLING_TIME : FIRST_FRAME_DELAY
+    this.timer = setTimeout(() => this.loadFirstScreen(), delay)
   }
 
   stop() {
@@ -52,17 +52,29 @@ export class ArticleMedia {
 
   /** Again after the phone has turned. */
   layOut() {
-    const resize = corvane.service('resize')
-    this.maxWidth = resize.getFullEntryWidth()
-    const padding = resize.getSafeArea().left + resize.getFullEntryPadding()
+    this.maxWidth = corvane.service('resize').getFullEntryWidth()
+    for (const media of this.media) if (media instanceof HTMLIFrameElement) presizeFrame(media, this.maxWidth)
+    if (this.entry.metadata.isNewsletter) return this.fitNewsletterImages()
     const visuals = this.entry.mapContentVisuals()
-    for (const media of this.media) {
-      if (media instanceof HTMLIFrameElement) presizeFrame(media, this.maxWidth)
-      if (!(media instanceof HTMLImageElement)) continue
-      if (this.entry.metadata.isNewsletter) fitNewsletterImage(media, { maxWidth: this.maxWidth, padding })
-      else if (media.dataset.loaded) resizeImage(media, this.maxWidth)
-      else presizeImage(media, visuals.get(media.dataset.original ?? media.src), this.maxWidth)
+    for (const image of this.listImages()) {
+      if (image.dataset.loaded) resizeImage(image, this.maxWidth)
+      else presizeImage(image, visuals.get(image.dataset.original ?? image.src), this.maxWidth)
     }
+  }
+
+  private fitNewsletterImages() {
+    const resize = corvane.service('resize')
+    const start = resize.getSafeArea().left + resize.getFullEntryPadding()
+    const images = this.listImages()
+    // All are measured first: the browser would lay out the text again for each one.
+    const insets = images.map((image) => image.getBoundingClientRect().left - start)
+    for (const [place, image] of images.entries()) {
+      fitNewsletterImage(image, { maxWidth: this.maxWidth, inset: insets[place] })
+    }
+  }
+
+  private listImages(): HTMLImageElement[] {
+    return this.media.filter((media) => media instanceof HTMLImageElement)
   }
 
   /** A short article is loaded whole. Of a long one nothing may ever be read but the beginning. */
@@ -111,13 +123,13 @@ export class ArticleMedia {
     const fallbacks = corvane.service('preferences').getPreference('nonSecureImageFallbacks')
     const isUsable = await probeImage(image, { allowNonSecureImages: fallbacks === 'yes' })
     if (this.isStopped) return
-    if (!isUsable) return this.keptPlace.change(image, () => image.remove())
+    if (!isUsable) return this.keptPlace.change(getPlace(image), () => image.remove())
     image.dataset.loaded = 'yes'
     if (this.entry.metadata.isNewsletter) return
     const fit = () => resizeImage(image, this.maxWidth)
     // A picture that has room already takes what it really needs once nobody looks.
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)
-    else this.keptPlace.change(image, fit)
+    else this.keptPlace.change(getPlace(image), fit)
   }
 }
 

@@ -10,8 +10,8 @@ interface NewsletterOptions extends CellOptions {
 
 interface ImageOptions {
   maxWidth: number
-  /** Where the column begins in the window. A picture that is set in from there gets narrower on both sides. */
-  padding?: number
+  /** How far the picture is set in from the column, which makes it narrower on both sides. */
+  inset?: number
 }
 
 /** Lays the columns of an e-mail under each other, and gives it the reader's font and colours. */
@@ -84,8 +84,7 @@ function fitCellWidth(element: HTMLElement, { maxWidth, removeLeftRightSpacing }
   if (width > maxWidth - 150) setWidth(element, maxWidth)
 }
 
-export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, padding }: ImageOptions) {
-  const inset = padding === undefined ? 0 : image.getBoundingClientRect().left - padding
+export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, inset = 0 }: ImageOptions) {
   const target = maxWidth - 2 * inset
   const width = readDeclared(image, 'width')
   const height = readDeclared(image, 'height')

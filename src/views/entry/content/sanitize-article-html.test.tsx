@@ -11,7 +11,7 @@ function clean(html: string) {
 const player = 'https://www.youtube.com/embed'
 
 Object.assign(settings, {
-  framePlayers: [`${player}/`, 'https://open.spotify.com/embed/'],
+  allowedFramePrefixes: [`${player}/`, 'https://open.spotify.com/embed/'],
   youTubePlayer: 'https://player.test/',
 })
 

@@ -1,4 +1,5 @@
 import { createBlueskyEmbed } from '../../../model/share/bluesky-embed'
+import { deferFrame } from './allowed-frames'
 
 /** Makes room for the posts that an article quotes. Their networks draw them. */
 export function embedPosts(article: ParentNode) {
@@ -7,7 +8,9 @@ export function embedPosts(article: ParentNode) {
     if (colorMode) post.dataset.theme = colorMode
   }
   for (const post of article.querySelectorAll<HTMLElement>('[data-bluesky-uri]')) {
-    post.replaceWith(createBlueskyEmbed(post.dataset.blueskyUri ?? '', colorMode))
+    const embed = createBlueskyEmbed(post.dataset.blueskyUri ?? '', colorMode)
+    for (const frame of embed.querySelectorAll('iframe')) deferFrame(frame)
+    post.replaceWith(embed)
   }
 }
 
