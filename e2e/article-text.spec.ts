@@ -1,0 +1,63 @@
+import { expect, type Page } from '@playwright/test'
+import { test } from './app'
+
+async function open(page: Page, entryId: string) {
+  await page.waitForFunction(() => globalThis.corvane?.getUserId())
+  await page.evaluate((id) => phone.openLink(`tandro://entry/${encodeURIComponent(id)}`), entryId)
+  await expect(page.locator('.entryBody')).not.toBeEmpty()
+}
+
+const roofs = 'hedgerow-notes/a-town-that-painted-its-rooftops-white-got-cooler-classrooms+1:0='
+
+test('the team sees a highlight, and only its author can take it away; a note whose answer is lost is there once', async ({
+  app,
+  browser,
+  page,
+}) => {
+  await app.start('admin')
+  await open(page, roofs)
+  await page.evaluate(() => {
+    const words = document.querySelector('.entryBody p')?.firstChild as Node
+    getSelection()?.setBaseAndExtent(words, 0, words, 20)
+    phone.highlightSelection()
+  })
+  const marks = page.locator('.TextHighlight')
+  await expect(marks).toHaveText('In June the thermome')
+  await app.misbehave({ path: '^/v3/annotations$', status: 504, lost: true })
+  const add = page.getByRole('button', { name: 'Add', exact: true })
+  await page.getByRole('textbox', { name: 'Add a note' }).fill('Shall we paint ours?')
+  await add.tap()
+  await expect(add).toHaveCount(0)
+  await app.misbehave()
+  await page.getByRole('textbox', { name: 'Add a note' }).tap()
+  await add.tap()
+  await expect(page.locator('.Comment')).toHaveCount(1)
+
+  const other = await browser.newPage()
+  await app.on(other).start('editor')
+  await open(other, roofs)
+  await expect(other.locator('.TextHighlight')).toHaveText('In June the thermome')
+  await expect(other.locator('.HighlightMarker').getByRole('button')).toHaveCount(0)
+  await expect(other.locator('.Comment')).toHaveCount(1)
+
+  await page.locator('.HighlightMarker').getByRole('button').tap()
+  await page.getByRole('button', { name: 'Delete highlight' }).tap()
+  await expect(marks).toHaveCount(0)
+})
+
+test('a hostile article can be read and left, and does nothing', async ({ app, page }) => {
+  const strangers: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes('stranger.example')) strangers.push(request.url())
+  })
+  await app.start('admin')
+  await open(page, 'loose-ends/hostile+1:0=')
+  const body = page.locator('.entryBody')
+  await expect(body).toContainText('Log in again')
+  await body.getByText('Read on', { exact: true }).tap()
+  await expect(body.locator('iframe, form, input, button, script, style')).toHaveCount(0)
+  expect(await page.evaluate(() => 'hacked' in globalThis)).toBe(false)
+  expect(strangers).toEqual([])
+  await page.getByRole('button', { name: 'Back' }).tap()
+  await expect(body).toHaveCount(0)
+})
