@@ -1,4 +1,4 @@
-import { startTransition, useOptimistic } from 'react'
+import { useRef, useState } from 'react'
 import { askSignup } from '../../../../auth/ask-signup'
 import type { JSONEntry } from '../../../../model/entry/entry'
 import { Bookmark } from '../../../../ui/icons'
@@ -6,21 +6,24 @@ import { HeaderButton } from './HeaderButton'
 
 /** The article is missing while it loads. */
 export function ReadLaterButton({ entry }: { entry?: JSONEntry }) {
-  /** As just asked for, until the cloud has answered. */
-  const [isQuicklisted, show] = useOptimistic(entry?.isQuicklisted() ?? false)
+  /** What was asked for last, until the cloud has answered. */
+  const [wanted, setWanted] = useState<boolean>()
+  const toggles = useRef(0)
+  const isQuicklisted = wanted ?? entry?.isQuicklisted() ?? false
 
-  const toggle = () => {
+  const toggle = async () => {
     if (!corvane.getUserId()) return askSignup()
     if (!entry) return
-    startTransition(async () => {
-      show(!isQuicklisted)
-      try {
-        await corvane.service('reader').askToggleEntryQuicklisted(entry.id)
-      } catch (error) {
-        console.error('[ReadLaterButton] failed to _onToggleQuicklisted', error)
-        corvane.service('toast').showError(`Error: ${error instanceof Error ? error.name : error}`)
-      }
-    })
+    toggles.current += 1
+    const own = toggles.current
+    setWanted(!isQuicklisted)
+    try {
+      await corvane.service('reader').askToggleEntryQuicklisted(entry.id)
+    } catch (error) {
+      console.error('[ReadLaterButton] failed to _onToggleQuicklisted', error)
+      corvane.service('toast').showError(`Error: ${error instanceof Error ? error.name : error}`)
+    }
+    if (own === toggles.current) setWanted(undefined)
   }
 
   return (
@@ -30,7 +33,7 @@ export function ReadLaterButton({ entry }: { entry?: JSONEntry }) {
       glyph={Bookmark}
       isOn={isQuicklisted}
       isFilled
-      onClick={toggle}
+      onClick={() => void toggle()}
     />
   )
 }
