@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { JSONEntry } from '../../../model/entry/entry'
 import { openArticle } from './open-article'
 
 beforeEach(() => {
@@ -69,4 +70,35 @@ test('who has no account is invited to one in place of saving', async () => {
   for (const name of [/^Evernote/, /^Instapaper/, /to a board$/])
     await page.getByRole('button', { name }).click()
   expect(startFlow.mock.calls).toEqual([['signup'], ['signup'], ['signup']])
+})
+
+test('selected words are muted in the folder of the article, or in one that the reader picks', async () => {
+  const { entries } = await openArticle()
+  const tabsManager = corvane.service('tabsManager')
+  const askOpenNewPage = vi.spyOn(tabsManager, 'askOpenNewPage').mockResolvedValue()
+  const askBack = vi.spyOn(tabsManager, 'askBack').mockResolvedValue()
+  await expect.element(title).toBeVisible()
+  const text = document.querySelector('.entryBody p')?.firstChild as Text
+  const mute = (length: number) => {
+    getSelection()?.setBaseAndExtent(text, 0, text, length)
+    corvane.service('sharedMenu').onMute()
+  }
+  const form = (streamId: string, streamLabel: string | undefined, term: string) => [
+    'muteFilterForm',
+    { props: { initialFilter: { streamId, streamLabel, term: { text: term } } } },
+  ]
+  const [first = '', second = ''] = text.data.split(' ')
+  mute(first.length)
+  expect(askOpenNewPage.mock.lastCall).toEqual(form('user/mira/category/global.all', undefined, first))
+
+  const entry = entries[1] as JSONEntry
+  vi.spyOn(entry, 'getViaStreamId').mockReturnValue(undefined)
+  vi.spyOn(entry, 'listEnterpriseCollections').mockReturnValue([])
+  mute(`${first} ${second}`.length)
+  const [route, options] = askOpenNewPage.mock.lastCall ?? []
+  expect(route).toBe('selectCollection')
+  const pick = options?.props?.onCollectionSelect as ((folder: object) => Promise<void>) | undefined
+  await pick?.({ id: 'folder', label: 'Ferries' })
+  expect(askBack).toHaveBeenCalledWith({ skipAnimation: true })
+  expect(askOpenNewPage.mock.lastCall).toEqual(form('folder', 'Ferries', `"${first} ${second}"`))
 })
