@@ -2,8 +2,11 @@ import { expect, type Page } from '@playwright/test'
 import { test } from './app'
 
 async function open(page: Page, entryId: string) {
-  await page.waitForFunction(() => globalThis.corvane?.getUserId())
-  await page.evaluate((id) => phone.openLink(`tandro://entry/${encodeURIComponent(id)}`), entryId)
+  await expect(page.locator('.MobileTabBar')).toBeVisible()
+  await page.evaluate(
+    (id) => corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`),
+    entryId,
+  )
   await expect(page.locator('.entryBody')).not.toBeEmpty()
 }
 
