@@ -1,7 +1,7 @@
 import { useAnswer } from '../../../../core/base/service-hooks'
 import { pageRoute } from '../../../../model/address/page-route'
 import { EvernoteSign } from '../../../../ui/icons'
-import { CopyButton } from './CopyButton'
+import { OutsideCopyButton } from './OutsideCopyButton'
 
 export function EvernoteHeaderButton({ entryId }: { entryId: string }) {
   const evernote = corvane.service('evernote')
@@ -11,7 +11,7 @@ export function EvernoteHeaderButton({ entryId }: { entryId: string }) {
     entryId,
   )
   return (
-    <CopyButton
+    <OutsideCopyButton
       title="Evernote"
       glyph={EvernoteSign}
       address={address}

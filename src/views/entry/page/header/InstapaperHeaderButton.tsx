@@ -1,6 +1,6 @@
 import { useAnswer } from '../../../../core/base/service-hooks'
 import { InstapaperSign } from '../../../../ui/icons'
-import { CopyButton } from './CopyButton'
+import { OutsideCopyButton } from './OutsideCopyButton'
 
 export function InstapaperHeaderButton({ entryId }: { entryId: string }) {
   const instapaper = corvane.service('instapaper')
@@ -10,7 +10,7 @@ export function InstapaperHeaderButton({ entryId }: { entryId: string }) {
     entryId,
   )
   return (
-    <CopyButton
+    <OutsideCopyButton
       title="Instapaper"
       glyph={InstapaperSign}
       address={address}

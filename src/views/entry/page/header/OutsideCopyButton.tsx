@@ -5,7 +5,7 @@ import { openUrl } from '../../../../core/shell/shell'
 import { getErrorMessage } from '../../../../model/error-message'
 import { HeaderButton } from './HeaderButton'
 
-interface CopyButtonProps {
+interface OutsideCopyButtonProps {
   title: string
   glyph: LucideIcon
   /** Of the copy that the outside service has. */
@@ -16,7 +16,7 @@ interface CopyButtonProps {
 }
 
 /** Saves the article to an outside service, or shows what is there. */
-export function CopyButton({ address, askSave, glyph, setUp, title }: CopyButtonProps) {
+export function OutsideCopyButton({ address, askSave, glyph, setUp, title }: OutsideCopyButtonProps) {
   const [isSaving, setIsSaving] = useState(false)
 
   const openOrSave = async () => {
