@@ -43,7 +43,9 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
 /** Pictures that nobody sees tell their sender who reads, and when. */
 function dropCounters(article: ParentNode) {
   for (const image of article.querySelectorAll('img')) {
-    const isPoint = ['width', 'height'].every((side) => Number(image.getAttribute(side) ?? 9) <= 2)
+    const isPoint = (['width', 'height'] as const).every(
+      (side) => Number.parseFloat(image.getAttribute(side) || image.style[side]) <= 2,
+    )
     if (isPoint) image.remove()
   }
 }

@@ -68,7 +68,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
         props: { contextStream, initialEntry: neighbour },
       }),
   })
-  const onTouchStart = useDoubleTap(pageManager, () => void askClose())
+  const doubleTap = useDoubleTap(pageManager, () => void askClose())
 
   const jump = (target: JSONEntry | undefined) => {
     if (!target) return
@@ -109,7 +109,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
         <div
           className="EntryPage Page Page--white-padded OpenAnimationFull"
           data-key={entryId}
-          onTouchStart={onTouchStart}
+          {...doubleTap}
         >
           <div id={`${entryId}-OpenAnimationFull-stable-first-child`}>
             {error ? (

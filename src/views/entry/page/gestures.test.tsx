@@ -35,6 +35,11 @@ test('a swipe leads to the next or the previous article, or springs back; beyond
     await expect.poll(shownTitle).toBe(expected)
   }
 
+  // In a hurry.
+  for (const dx of [-20, -30, -20]) await drag(middle, to(dx))
+  await untilStill()
+  expect(shownTitle()).toBe(first)
+
   await finger.down(middle.x, middle.y)
   await finger.move(100, middle.y)
   await finger.cancel()

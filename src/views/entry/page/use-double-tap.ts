@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef } from 'react'
+import { type TouchEvent, useContext, useEffect, useRef } from 'react'
 import { getSelectedText } from '../../../model/dom/selection'
 import { isAndroid } from '../../../model/platform'
 import type { PageManager } from '../../../navigation/page-manager'
@@ -6,24 +6,29 @@ import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element
 
 const DoubleTapInterval = 500
 const SCROLL_SLOP = 10
+/** Fingers tremble. One that moves further swipes, and who swipes twice in a hurry wants to stay. */
+const TAP_SLOP = 10
 /** By then Android has selected the word, if that is what the taps were for. */
 const ANDROID_CLOSE_DELAY = 600
 const CLICK_BLOCK = 500
 
 interface Tap {
   at: number
+  x: number
+  y: number
   scrollTop: number
 }
 
-/** Closes the page at a second tap on the same spot. Answers what to do at every touch. */
+/** Closes the page at a second tap on the same spot. Answers what the article does with touches. */
 export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
   const scroller = useContext(PageScrollElementContext)
   const lastTap = useRef<Tap>(undefined)
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(closeTimer.current), [])
 
-  return () => {
-    const tap = { at: performance.now(), scrollTop: scroller?.scrollTop ?? 0 }
+  const onTouchStart = ({ touches }: TouchEvent) => {
+    const { clientX: x = 0, clientY: y = 0 } = touches[0] ?? {}
+    const tap = { at: performance.now(), x, y, scrollTop: scroller?.scrollTop ?? 0 }
     const first = lastTap.current
     const isDouble = first && tap.at - first.at < DoubleTapInterval && isSamePlace(first, scroller)
     lastTap.current = isDouble ? undefined : tap
@@ -39,6 +44,13 @@ export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
       }, ANDROID_CLOSE_DELAY)
     }
   }
+  const onTouchMoveCapture = ({ touches }: TouchEvent) => {
+    const [tap, finger] = [lastTap.current, touches[0]]
+    if (tap && finger && Math.hypot(finger.clientX - tap.x, finger.clientY - tap.y) > TAP_SLOP) {
+      lastTap.current = undefined
+    }
+  }
+  return { onTouchStart, onTouchMoveCapture }
 }
 
 function isSamePlace({ scrollTop }: Tap, scroller: HTMLElement | null) {
