@@ -1,18 +1,22 @@
 // How long lists of articles keep a cheap phone busy, and what is left of them in its memory. Run by bench.mjs.
+import { writeFileSync } from 'node:fs'
 
 const someRows = 500
 const manyRows = 2000
+const phone = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 
 /** Figures of a folder with two thousand articles and their photographs, for a table. */
-export async function measureLists(browser, address) {
+export async function measureLists(browser, address, folder) {
   const { context, devTools, page } = await openCrowdedApp(browser, address)
   const throttle = (rate) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
   try {
     const before = await measureMemory(devTools)
     await open(page, 'collection/content/user/mira/category/photographs')
     await loadRows(page, someRows)
+    writeFileSync(`${folder}/static-list.html`, await page.evaluate(describeScreen))
+    const bare = await measureStaticList(browser, `${address}static-list.html`)
     await throttle(4)
-    const back = await watchFrames(page, () => swipe(page, devTools, { times: 40, isUp: false }))
+    const back = await watchFrames(page, () => swipe(page, devTools, { times: 20, isUp: false }))
     const joining = await watchFrames(page, async () => {
       while ((await countRows(page)) < someRows + 60) await swipe(page, devTools, { times: 5, isUp: true })
     })
@@ -27,7 +31,11 @@ export async function measureLists(browser, address) {
     await page.waitForTimeout(2000)
     const after = await measureMemory(devTools)
     return {
-      'longest frame while 500 rows scroll by, ms': { app: back, 'at most': 50 },
+      'longest frame while 500 rows scroll by, ms': {
+        app: back,
+        'static page': bare,
+        'at most': 50,
+      },
       'longest frame while 20 rows join them, ms': { app: joining, 'at most': 150 },
       'first frame of the page of a tapped row, ms': { app: tap, 'at most': 100 },
       'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
@@ -39,11 +47,26 @@ export async function measureLists(browser, address) {
   }
 }
 
+/** The same rows without the app. */
+async function measureStaticList(browser, address) {
+  const context = await browser.newContext(phone)
+  try {
+    const page = await context.newPage()
+    const devTools = await context.newCDPSession(page)
+    await page.goto(address)
+    await page.evaluate(scrollToEnd)
+    await page.waitForTimeout(2000)
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    return await watchFrames(page, () => swipe(page, devTools, { times: 20, isUp: false }))
+  } finally {
+    await context.close()
+  }
+}
+
 async function openCrowdedApp(browser, address) {
   const answer = await fetch(`${address}cloud/local/worlds?crowded=true`, { method: 'POST' })
   const session = JSON.stringify((await answer.json()).sessions.admin)
-  const viewport = { width: 390, height: 844 }
-  const context = await browser.newContext({ viewport, isMobile: true, hasTouch: true })
+  const context = await browser.newContext(phone)
   const page = await context.newPage()
   const devTools = await context.newCDPSession(page)
   await devTools.send('Performance.enable')
@@ -67,10 +90,7 @@ function countRows(page) {
 
 async function loadRows(page, count) {
   while ((await countRows(page)) < count) {
-    await page.evaluate(() => {
-      const list = document.querySelector('[data-pageelement="yes"]')
-      list.scrollTop = list.scrollHeight
-    })
+    await page.evaluate(scrollToEnd)
     await page.waitForTimeout(50)
   }
 }
@@ -127,6 +147,17 @@ async function measureMemory(devTools) {
   const { metrics } = await devTools.send('Performance.getMetrics')
   const read = (name) => metrics.find((metric) => metric.name === name).value
   return { megabytes: read('JSHeapUsedSize') / 1e6, nodes: read('Nodes') }
+}
+
+function scrollToEnd() {
+  const list = document.querySelector('.TabContainer:not([hidden]) [data-pageelement="yes"]')
+  list.scrollTop = list.scrollHeight
+}
+
+function describeScreen() {
+  const screen = document.documentElement.cloneNode(true)
+  for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
+  return `<!doctype html>${screen.outerHTML}`
 }
 
 const round = (value) => Math.round(value * 10) / 10

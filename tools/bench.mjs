@@ -36,7 +36,7 @@ try {
     'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
     'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
   })
-  console.table(await measureLists(browser, address))
+  console.table(await measureLists(browser, address, folder))
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },

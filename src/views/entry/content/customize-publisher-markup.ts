@@ -18,6 +18,8 @@ function foldQuestions(article: ParentNode) {
     const item = question.parentElement
     const icon = document.createElement('i')
     icon.className = 'icon icon-sm'
+    // By its class, not by what it holds: such a rule would be checked for each change of any page.
+    item?.classList.add('rarozare-faq__item')
     item?.prepend(icon)
     const open = (isOpen: boolean) => {
       item?.classList.toggle('rarozare-faq--open', isOpen)
