@@ -17,7 +17,7 @@ export function NotesList({ entryId }: { entryId: string }) {
   if (notes.length === 0) return null
   return (
     <section className="NotesList">
-      <H5 tagName="h2" light margin="none">
+      <H5 tagName="h2" light margin="none" className="NotesList__heading">
         Notes
       </H5>
       {notes.map(({ id, authorUser, comment, created, emailMentions, slackMentions }) => (
