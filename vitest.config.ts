@@ -14,6 +14,8 @@ export default defineConfig({
       },
       {
         plugins: [react(), localStandIns()],
+        // Found only while tests run, it would start them all over.
+        optimizeDeps: { include: ['react-dom/client'] },
         test: {
           name: 'chromium',
           include: ['{src,local}/**/*.test.tsx'],
