@@ -1,7 +1,7 @@
 import { isEmailFeed, isFeedInactive, isWebFeed } from '../../model/library/feed-kinds'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { isBoardSource, isFeedSource, type StreamInfo } from '../../model/stream/stream-source'
-import { Bookmark, Icon } from '../../ui/icons'
+import { Board, Icon } from '../../ui/icons'
 import { Text } from '../../ui/kit/base/Text'
 import { LottieAnimation } from '../../ui/kit/display/LottieAnimation'
 import { EmptyStateWithActions } from '../../ui/mobile/page/EmptyStateWithActions'
@@ -53,8 +53,8 @@ export function StreamEmptyState({
             <Text size="02" margin="both">
               When you find an article in your Tandro you want to keep
               {isTeamStream(streamInfo) && ' and share with your teammates'}, use the{' '}
-              <Icon glyph={Bookmark} color="secondary" tiny className="StreamEmptyState__icon" /> icon to save
-              it to this board.
+              <Icon glyph={Board} color="secondary" tiny className="StreamEmptyState__icon" /> icon to save it
+              to this board.
             </Text>
           }
         />
