@@ -86,23 +86,31 @@ test('answers that were overtaken by another start are dropped', async () => {
 
 test('what is there stays when something fails, and can be tried again', async () => {
   askMoreEntries.mockRejectedValueOnce(new HttpError({ errorCode: 500, errorMessage: 'oops', errorId: 'e1' }))
-  const loader = open()
+  askMagicEntries.mockResolvedValue([known.get('h')])
+  const loader = open({ featuredEntryCount: 3 })
   await loader.askStart()
-  expect(shown(loader)).toBe('500 / oops / e1')
+  expect(shown(loader)).toBe('h 500 / oops / e1')
   askMoreEntries.mockResolvedValueOnce(page('ab>'))
   await loader.askMoreEntries()
-  expect(shown(loader)).toBe('ab')
+  expect(shown(loader)).toBe('h ab')
 
   askMoreEntries.mockRejectedValueOnce(new HttpError({ errorCode: 400, errorMessage: 'No such page' }))
   expect(await loader.askMoreEntries()).toBe(false)
-  expect(shown(loader)).toBe('ab No such page')
+  expect(shown(loader)).toBe('h ab No such page')
 
-  askMoreEntries.mockResolvedValueOnce(page('cd>'))
-  await loader.resetStream()
   askMoreEntries.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await loader.resetStream()
-  expect(shown(loader)).toBe('cd')
+  expect(shown(loader)).toBe('h ab No such page')
   expect(showError).toHaveBeenCalledExactlyOnceWith('No connection')
+
+  // But nobody is done because the connection is gone.
+  askMoreEntries.mockResolvedValueOnce(page(''))
+  askMagicEntries.mockResolvedValue([])
+  await loader.resetStream()
+  expect(shown(loader)).toBe('all')
+  askMoreEntries.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await loader.resetStream()
+  expect(shown(loader)).toBe('No connection')
 })
 
 test('without its most popular articles a stream shows the others; where there are no others, it says so', async () => {

@@ -16,7 +16,7 @@ interface StreamLoaderEvents {
 export class StreamLoader extends Observable<StreamLoaderEvents> {
   private options: StreamOptions
   private pages = new LoadedPages({ streamId: '' }, () => undefined)
-  /** Comes back when the same stream can't be loaded anew. */
+  /** Its articles come back when the same stream can't be loaded anew. */
   private lastPages?: LoadedPages
   private loading: Promise<void> = Promise.resolve()
 
@@ -35,7 +35,7 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   /** For another stream, or another choice from this one. */
   askStart(): Promise<void> {
-    this.lastPages = undefined
+    this.stop()
     return this.resetStream()
   }
 
@@ -47,6 +47,7 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   stop() {
     this.pages = new LoadedPages({ streamId: '' }, () => undefined)
+    this.lastPages = undefined
     this.loading = Promise.resolve()
   }
 
@@ -64,6 +65,7 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
     onStreamUpdating?.()
     scrollToTop?.()
 
+    if (hasArticles(this.pages)) this.lastPages = this.pages
     const pages: LoadedPages = new LoadedPages(this.options, () => {
       if (pages === this.pages) this.fire('onStreamLoaded')
     })
@@ -71,12 +73,17 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
     await pages.askFirst()
     if (pages !== this.pages) return this.loading
 
-    const { entries, error, featuredEntries } = pages.getLoaded()
-    if (!error) this.lastPages = pages
-    else if (this.lastPages && !entries && !featuredEntries) {
+    const { error } = pages.getLoaded()
+    if (error && this.lastPages) {
       this.pages = this.lastPages
       this.fire('onStreamLoaded')
       corvane.service('toast').showError(error)
     }
+    this.lastPages = undefined
   }
+}
+
+function hasArticles(pages: LoadedPages): boolean {
+  const { entries, featuredEntries } = pages.getLoaded()
+  return Boolean(entries?.length || featuredEntries?.length)
 }
