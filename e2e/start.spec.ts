@@ -50,16 +50,18 @@ test('a page whose file did not arrive can be had later; without the first one t
   app,
   page,
 }) => {
-  const start = /assets\/TodayPage/
+  const start = /assets\/WelcomePage/
   const settings = /assets\/SettingsPage/
   for (const file of [start, settings]) await page.route(file, (route) => route.abort())
-  await app.start('admin')
+  await app.start()
   const reload = page.getByRole('button', { name: 'Reload' })
   await expect(reload).toBeVisible()
   await page.unroute(start)
   await reload.tap()
-  await expect(page.locator(today)).toBeVisible()
+  await expect(page.locator(welcomePage)).toBeVisible()
 
+  await app.start('admin')
+  await expect(page.locator(today)).toBeVisible()
   const openSettings = () =>
     page.evaluate(() =>
       corvane

@@ -20,6 +20,8 @@ export async function measureLists(browser, address, folder) {
     const joining = await watchFrames(page, async () => {
       while ((await countRows(page)) < someRows + 60) await swipe(page, devTools, { times: 5, isUp: true })
     })
+    // A tap on a list that still rolls only stops it.
+    await page.waitForTimeout(2000)
     const tap = await measureTap(page)
     await throttle(1)
     await page.evaluate(() => phone.pressBack())

@@ -36,7 +36,7 @@ export async function bootApp(startUrl?: string) {
     // Nobody needs it before they sign in, and some phones don't answer.
     initSocialLogin().catch((error) => console.warn('native sign-in is not available', error))
     await loadNativeSession()
-    fetchFirstPage()
+    if (!getCachedNativeSession()) fetchWelcomePage()
     await renderApp(startUrl)
   } catch (error) {
     console.error('failed to boot app - 1', error)
@@ -47,10 +47,9 @@ export async function bootApp(startUrl?: string) {
   await registerShellListeners()
 }
 
-/** While the cloud tells who is here. Most people start with Today; the others lose nothing by it. */
-function fetchFirstPage() {
-  const type = getCachedNativeSession() ? 'today' : 'welcome'
-  pageRegistry.askPage(type).catch(() => undefined)
+/** While the cloud answers that nobody is here. */
+function fetchWelcomePage() {
+  pageRegistry.askPage('welcome').catch(() => undefined)
 }
 
 async function renderApp(startUrl?: string) {
