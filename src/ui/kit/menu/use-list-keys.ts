@@ -31,9 +31,9 @@ export function useListKeys(listRef: ListRef, onKey: (event: KeyboardEvent) => v
   }, [listRef])
 }
 
-/** Not on a page or in a tab that is covered, nor below a dialog. */
+/** Not on a page or in a tab that is covered, nor below a dialog or a popover. */
 function isInReach({ current: list }: ListRef) {
-  return list && !list.closest('[aria-hidden="true"], [hidden], [inert]')
+  return list && !list.closest('[aria-hidden="true"], [data-floating-ui-inert], [hidden], [inert]')
 }
 
 function isForList({ key, target }: KeyboardEvent, list: HTMLElement, servesField: boolean) {

@@ -64,8 +64,7 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
     const { altKey, key, repeat } = event
     const choosesByArrow = altKey && key === 'ArrowUp'
     if (hasModifierKey(event) && !choosesByArrow) return
-    if (key === 'Tab') close()
-    else if (key === 'Enter' || key === ' ' || choosesByArrow) {
+    if (key === 'Enter' || key === ' ' || choosesByArrow) {
       event.preventDefault()
       // Held since it has opened the list, it chooses nothing.
       if (!repeat) choose()

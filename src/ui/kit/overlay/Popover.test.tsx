@@ -119,6 +119,25 @@ test('a tap outside only closes the menu, and may be refused; the anchor closes 
   expect(onPageClick).not.toHaveBeenCalled()
 })
 
+test('the page stays there beside a menu, and the tab key leads back to it', async () => {
+  await render(
+    <OverlayRoot>
+      <Menu name="Menu">
+        <input aria-label="Name" />
+      </Menu>
+      <Button>Next</Button>
+    </OverlayRoot>,
+  )
+  await button('Menu').click()
+  await expect.element(choice('Menu')).toHaveFocus()
+  await expect.element(button('Next')).toBeVisible()
+  await userEvent.tab()
+  await expect.element(page.getByRole('textbox')).toHaveFocus()
+  await userEvent.tab()
+  await expect.element(button('Next')).toHaveFocus()
+  await expect.element(choice('Menu')).not.toBeInTheDocument()
+})
+
 test('a finger that scrolls the page closes the menu, and the next tap is heard', async () => {
   await render(
     <OverlayRoot>

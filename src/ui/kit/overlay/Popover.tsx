@@ -22,6 +22,7 @@ import {
 import {
   cloneElement,
   type HTMLProps,
+  type KeyboardEvent,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -30,10 +31,12 @@ import {
   useRef,
   useState,
 } from 'react'
+import { hasModifierKey } from '../../../model/dom/has-modifier-key'
 import { endPress } from './end-press'
 import { rememberOpener } from './focus-return'
 import { type PopoverLookProps, PopoverSurface } from './PopoverSurface'
 import { Tooltip } from './Tooltip'
+import { staysInside } from './tab-order'
 import { useCloseKeyClaim } from './use-close-key-claim'
 import { useExit } from './use-exit'
 
@@ -141,6 +144,16 @@ export function Popover({
     if (isOpen) rememberOpener(refs.domReference.current)
   }, [isOpen, refs])
 
+  /** The panel is drawn at the end of the document: who leaves it by the tab key goes on from the anchor. */
+  function goOnFromAnchor(event: KeyboardEvent<HTMLElement>) {
+    const { currentTarget: panel, key, nativeEvent, shiftKey, target } = event
+    if (key !== 'Tab' || hasModifierKey(event) || !(target instanceof Element)) return
+    const { current: anchorElement } = refs.domReference
+    if (!panel.contains(target) || staysInside(panel, target, shiftKey)) return
+    if (anchorElement instanceof HTMLElement) anchorElement.focus({ preventScroll: true })
+    if (trigger !== 'none') onOpenChange(false, nativeEvent)
+  }
+
   const generatedId = useId()
   const anchorId = button.props.id ?? generatedId
   const surfaceId = `${anchorId}-popover`
@@ -173,7 +186,7 @@ export function Popover({
       {isDrawn && (
         <PopoverSurface
           {...surfaceProps}
-          {...getFloatingProps()}
+          {...getFloatingProps({ onKeyDown: goOnFromAnchor })}
           {...(role === 'dialog' && { role, 'aria-labelledby': anchorId })}
           ref={surfaceRef}
           id={surfaceId}

@@ -77,6 +77,9 @@ export function PopoverSurface({
         context={context}
         disabled={!isOpen || initialFocus === 'none'}
         initialFocus={initialFocus === 'first-choice' ? -1 : 0}
+        // The page stays there for everybody: a press beside the panel is enough to go on with it.
+        modal={false}
+        closeOnFocusOut={false}
       >
         <ThemeScope ref={refs.setFloating} theme="contextual" className={styles.place} style={floatingStyles}>
           {/* biome-ignore lint/a11y/noStaticElementInteractions: keeps its events from what lies around the anchor */}
