@@ -5,6 +5,7 @@ import { takePhotograph } from './photograph.ts'
 import { drawPicture } from './picture.ts'
 import { scenes } from './scenes.ts'
 import { drawSign, signs } from './signs.ts'
+import { drawTimeline } from './timeline.ts'
 
 export interface Size {
   width: number
@@ -15,13 +16,14 @@ export interface Size {
 export type Picture = string | Buffer<ArrayBuffer>
 
 /**
- * The picture at a path, always the same one: `people/<name>`, `signs/<source>`, `articles/<source>/<scene>/<anything>`
- * or `photographs/<source>/<anything>`. An ending `.svg` changes nothing.
+ * The picture at a path, always the same one: `people/<name>`, `signs/<source>`, `timelines/<anything>`,
+ * `articles/<source>/<scene>/<anything>` or `photographs/<source>/<anything>`. An ending `.svg` changes nothing.
  */
 export function showPicture(path: string, size: Size = { width, height }): Picture | undefined {
   const [kind = '', name = '', ...rest] = path.replace(/\.svg$/, '').split('/')
   if (kind === 'people' && isOneOf(people, name)) return drawPerson(name)
   if (kind === 'signs' && isOneOf(signs, name)) return drawSign(name)
+  if (kind === 'timelines') return drawTimeline(name)
   if (!isOneOf(palettes, name)) return undefined
   const [scene = '', ...seed] = rest
   if (kind === 'articles' && isOneOf(scenes, scene)) return drawPicture(scene, name, seed.join('/'), size)

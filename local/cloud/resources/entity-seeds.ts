@@ -120,6 +120,7 @@ const vulnerabilities = [
     exploits: [{ id: 'in-the-wild' }],
     patched: true,
     trending: true,
+    smallGraphUrl: 'local-cloud:/pictures/timelines/signal-server.svg',
   }),
   vulnerability('CVE-2025-905120', {
     description: 'Home routers can be taken over from outside, without a password.',

@@ -107,6 +107,17 @@ export default function Tables() {
       <Samples name="SortableTable" note="columns to move and resize; rows that come and go" layout="rows">
         <LivelyTable />
       </Samples>
+      <Samples name="SortableTable" note="wider than the page, from edge to edge" layout="screen">
+        <SortableTable
+          columnWidths={{ name: 240, muted: 160 }}
+          data={rules}
+          uniqueKey="id"
+          margin="none"
+          scrollClipX="main-content"
+        >
+          {columns}
+        </SortableTable>
+      </Samples>
       <Samples name="TableCell, TableTitle, TableTitleCell" layout="rows">
         <SortableTable data={[{ id: 'a' }]} uniqueKey="id" margin="none" hideHeader>
           <TableColumn

@@ -73,7 +73,7 @@ export function Table<Row extends object>({
   const table = (
     <table
       {...tableRoles.table}
-      className={classNames(styles.table, tableClassName)}
+      className={classNames(styles.table, isSideScroller && styles.sideScrolled, tableClassName)}
       style={{ visibility: isMeasured ? undefined : 'hidden' }}
     >
       {!hideHeader && header}
