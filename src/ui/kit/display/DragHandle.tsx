@@ -61,6 +61,8 @@ export function DragHandle({
         lastX.current = Math.round(event.clientX)
         onIsDraggedChange(true)
       }}
+      // Or a finger that rests here would drag the whole column along.
+      onTouchStart={(event) => event.stopPropagation()}
     />
   )
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
 import { SortableTableColumn, TableColumn } from './columns'
 import { HoverActionsCell } from './HoverActionsCell'
@@ -103,14 +104,18 @@ test('columns share the width, change places and get wider', async () => {
   await choose('Count', 'Move left')
   await expect.poll(() => read('columnheader')).toEqual(['Count', 'Name', 'Actions'])
 
-  const edge = container.querySelector('[class*="handle"]')
-  const point = (type: string, clientX: number) =>
-    edge?.dispatchEvent(new PointerEvent(type, { bubbles: true, clientX }))
-  point('pointerdown', 225)
-  await new Promise(requestAnimationFrame)
-  point('pointermove', 20)
-  point('pointerup', 20)
+  // On the line itself; a finger that rests there does not move the whole column.
+  const pull = async (from: number, to: number) => {
+    await finger.down(from + 1, 45)
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    await finger.move(to + 1, 45)
+    await finger.up()
+  }
+  await pull(225, 20)
   await expect.poll(getWidths).toEqual([96, 225, 150])
+  await pull(96, 296)
+  await expect.poll(getWidths).toEqual([296, 225, 150])
+  expect(read('columnheader')).toEqual(['Count', 'Name', 'Actions'])
 })
 
 test.each<[string, Partial<ComponentProps<typeof Rules>>, string[]]>([
