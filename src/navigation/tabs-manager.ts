@@ -235,7 +235,8 @@ export class TabsManager extends Observable<TabsEvents> {
     if (!(await wish.isWanted())) return false
     this.openingTabId = tab.id
     await this.askSelectTab(tab.id)
-    this.openingTabId = undefined
+    // Another tab may be opening by now.
+    if (this.openingTabId === tab.id) this.openingTabId = undefined
     if (!(await wish.isWanted())) return false
     tab.tabManager.push(component, pageInfo, options)
     return true

@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { IntegrationIds } from '../../model/account/integrations'
-import { buildQueryString } from '../../model/address/query-string'
+import { pageRoute } from '../../model/address/page-route'
 import { extractUrl } from '../../model/address/url-in-text'
 import { SessionStore, takeNativeSession } from '../base/native-session'
 import { App, Browser, ScreenOrientation, ShareTarget, TextSelection, Theme } from './plugins'
@@ -64,8 +64,7 @@ async function onContentShared(extras: Record<string, unknown> = {}) {
   tabsManager.uncoverPage()
   const url = extractUrl(String(extras['android.intent.extra.TEXT'] ?? ''))
   try {
-    const query = buildQueryString({ fromUrl: true, url })
-    await tabsManager.askOpenNewPage(`saveEntry?${query}`)
+    await tabsManager.askOpenNewPage(pageRoute('saveEntry', undefined, { fromUrl: true, url }))
   } catch (error) {
     toast.showError(error)
   }

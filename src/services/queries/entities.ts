@@ -1,7 +1,6 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
-import { httpRequest } from '../../core/base/http'
+import { getRecord } from '../../core/base/http'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
-import { isRecord } from '../../model/is-record'
 import { loadEntity } from './entity-loader'
 import { queryClient } from './query-client'
 
@@ -50,8 +49,7 @@ async function askEntity(
 ): Promise<Entity | undefined> {
   if (!withStats && !withVendorInfo) return loadEntity(id)
   const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
-  const text = await httpRequest('GET', `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
-  const entity: unknown = text ? JSON.parse(text) : undefined
-  const isKnown = isRecord(entity) && Object.keys(entity).length > 0
+  const entity = await getRecord(`${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
+  const isKnown = entity && Object.keys(entity).length > 0
   return isKnown ? normalizeEntity({ ...entity, id }) : undefined
 }

@@ -1,5 +1,6 @@
 import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
+import { pageRoute } from '../../model/address/page-route'
 import type { JSONEntry } from '../../model/entry/entry'
 import { holdAccount } from '../../model/in-order'
 import { RestrictedTopicAudiences } from '../../model/library/topic-audiences'
@@ -78,8 +79,7 @@ export class NewFeatures extends Observable<NewFeaturesEvents> {
   openStarFeatureEntry = async (): Promise<void> => {
     this.updateNewFeaturesLastClickTime()
     if (!this.starFeatureEntry) return
-    const page = `entry/${encodeURIComponent(this.starFeatureEntry.id)}`
-    await corvane.service('tabsManager').askOpenNewPage(page)
+    await corvane.service('tabsManager').askOpenNewPage(pageRoute('entry', this.starFeatureEntry.id))
   }
 
   /** What is announced counts as seen, and what is older too. */

@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { TruncationTooltip } from './TruncationTooltip'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 
 const tooltip = page.getByRole('tooltip')
 

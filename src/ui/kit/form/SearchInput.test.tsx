@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Tooltip } from '../overlay/Tooltip'
 import { SearchInput, type SearchInputProps } from './SearchInput'
 
@@ -67,7 +68,7 @@ test('a press that slides off the clear button clears nothing, and leaving the f
 })
 
 test('a press on a glyph in the frame is meant for the field, one on its tooltip is not', async () => {
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
   await render(
     <Sample
       elementsBefore={

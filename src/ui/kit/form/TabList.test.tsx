@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { TabList } from './TabList'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 
 const items = [
   { id: 'team', label: 'Team' },

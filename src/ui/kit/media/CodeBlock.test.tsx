@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { CodeBlock, DarkCodeBlock } from './CodeBlock'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 
 const lines = (count: number) => Array.from({ length: count }, (_, index) => index).join('\n')
 const expand = page.getByRole('button', { name: 'Expand' })

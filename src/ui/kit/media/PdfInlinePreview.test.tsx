@@ -1,11 +1,12 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { settings } from '../../../core/base/settings'
 import { PdfInlinePreview } from './PdfInlinePreview'
 import { PdfViewer } from './PdfViewer'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 
 test('a document that fails leaves a link to it; another one gets a viewer of its own', async () => {
   const { container, rerender } = await render(<PdfViewer url="https://a.test/one.pdf" fallback="Ask Ada" />)

@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { VideoEmbed } from './VideoEmbed'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 
 test.each([
   ['https://a.example/tram.mp4?fullscreen=0&key=1', true, 'https://a.example/tram.mp4?fullscreen=1&key=1'],

@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Button } from '../base/Button'
 import { OverlayRoot } from '../overlay/OverlayRoot'
 import { Combobox } from './Combobox'
@@ -11,7 +12,7 @@ import { ComboboxItem } from './ComboboxItem'
 const boards = ['Trams', 'Cafés', 'Ferries', 'Parks'].map((label) => ({ label }))
 
 beforeEach(() => {
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 })
 
 function Boards() {

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Button } from '../base/Button'
 import { OverlayRoot } from '../overlay/OverlayRoot'
 import { StatefulDropdownButton } from './DropdownButton'
@@ -86,7 +87,7 @@ test('one key acts once: on the list that came last, or on the control that has 
 })
 
 test('in a panel it has the keys from the start, and a choice closes the panel', async () => {
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
   await render(
     <OverlayRoot>
       <StatefulDropdownButton label="Boards" menu={<Boards deselectable />} />

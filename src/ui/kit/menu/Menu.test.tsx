@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Button } from '../base/Button'
 import { OverlayRoot } from '../overlay/OverlayRoot'
 import { DropdownButton } from './DropdownButton'
@@ -18,7 +19,7 @@ const row = (name: string) => page.getByRole('menuitem', { name })
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 })
 
 interface ArticleMenuProps {

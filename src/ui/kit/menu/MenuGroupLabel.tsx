@@ -1,4 +1,5 @@
 import { type ReactNode, useContext } from 'react'
+import { classNames } from '../base/class-names'
 import { MenuLabelRow } from './MenuLabelRow'
 import { MenuLevelContext } from './MenuLevel'
 import styles from './MenuRow.module.css'
@@ -16,6 +17,6 @@ export function MenuGroupLabel({ children, ...props }: MenuGroupLabelProps) {
   return children ? (
     <MenuLabelRow {...props}>{children}</MenuLabelRow>
   ) : (
-    <li role="none" className={styles.line} />
+    <li {...props} role="none" className={classNames(styles.line, props.className)} />
   )
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Button } from '../base/Button'
 import { OverlayRoot } from '../overlay/OverlayRoot'
 import { Select } from './Select'
@@ -15,7 +16,7 @@ const toggle = page.getByRole('button', { name: 'City' })
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 })
 
 const cities: Item[] = [

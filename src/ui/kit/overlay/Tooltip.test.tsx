@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
 import { Chip } from '../display/Chip'
@@ -14,7 +15,7 @@ const tooltip = page.getByRole('tooltip')
 
 beforeEach(async () => {
   onClick.mockClear()
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
   await userEvent.unhover(document.body)
   await render(
     <OverlayRoot>

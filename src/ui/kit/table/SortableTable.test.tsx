@@ -1,8 +1,9 @@
 import { type ComponentProps, useState } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
 import { SortableTableColumn, TableColumn } from './columns'
@@ -23,7 +24,7 @@ const rows: Row[] = [
 const happened: unknown[] = []
 
 beforeEach(() => {
-  vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
   happened.length = 0
 })
 

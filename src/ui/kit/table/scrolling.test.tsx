@@ -1,14 +1,15 @@
 import { useRef } from 'react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { TableColumn } from './columns'
 import { TableScrollContext } from './header-context'
 import { TableCell } from './TableCell'
 import { TableWrapper } from './TableWrapper'
 
-vi.stubGlobal('corvane', { service: () => ({ claim() {}, unclaim() {} }) })
+fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
 afterEach(() => page.viewport(390, 844))
 
 const rows = Array.from({ length: 60 }, (_, index) => ({ id: `row ${index}` }))

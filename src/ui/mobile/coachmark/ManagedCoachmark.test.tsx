@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { type CoachmarkConfig, Coachmarks } from '../../../services/reading-aids/coachmarks'
 import { OverlayRoot } from '../../kit/overlay/OverlayRoot'
 import { ManagedCoachmark } from './ManagedCoachmark'
@@ -37,8 +38,7 @@ const article = page.getByTestId('article')
 beforeEach(() => {
   handles = []
   vi.clearAllMocks()
-  const services = { coachmarks, shortcuts: { claim() {}, unclaim() {} } }
-  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  fakeServices({ coachmarks, shortcuts: { claim() {}, unclaim() {} } })
 })
 
 test('it shows after its delay while it is its turn, on an element that gets a position only for that', async () => {

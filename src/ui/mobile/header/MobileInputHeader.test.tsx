@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { Observable } from '../../../core/base/observable'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Search } from '../../icons'
 import { MobileInputHeader } from './MobileInputHeader'
 import { MoreOptionsButton } from './MoreOptionsButton'
@@ -42,8 +42,7 @@ test.each([
   [true, 'close'],
 ])('with a page below: %s', async (hasParentPage, back) => {
   happened.length = 0
-  const resize = Object.assign(new Observable(), { getDisplayMode: () => 'phone' })
-  vi.stubGlobal('corvane', { service: () => resize })
+  fakeServices({ resize: { getDisplayMode: () => 'phone' } })
   await render(<SearchHeader hasParentPage={hasParentPage} />)
   const field = page.getByRole('searchbox', { name: 'Type a name' })
 

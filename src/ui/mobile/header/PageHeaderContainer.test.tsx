@@ -1,8 +1,9 @@
 import { createRef, type ReactElement, useState } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Observable } from '../../../core/base/observable'
 import type { DisplayMode } from '../../../model/display-mode'
 import { MobileHeader } from './MobileHeader'
@@ -32,11 +33,7 @@ function Page({ header, pageManager }: { header: ReactElement<object>; pageManag
 }
 
 async function openPage(displayMode: DisplayMode, header: ReactElement<object>) {
-  const resize = Object.assign(new Observable(), {
-    getDisplayMode: () => displayMode,
-    getSafeArea: () => ({ top: 0 }),
-  })
-  vi.stubGlobal('corvane', { service: () => resize })
+  fakeServices({ resize: { getDisplayMode: () => displayMode, getSafeArea: () => ({ top: 0 }) } })
   const pageManager = new PageManager()
   await render(<Page header={header} pageManager={pageManager} />)
   const element = page.getByTestId('page').element()

@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { ProductWebOrigin } from '../../../model/stream/stream-id'
 import { EmptyStateWithActions } from './EmptyStateWithActions'
 
 test('an action leads to its page, or does what it is for', async () => {
   const onClick = vi.fn()
   const tabsManager = { askOpenNewPage: vi.fn(async () => {}), askOpenPage: vi.fn(async () => true) }
-  vi.stubGlobal('corvane', { service: (name: string) => (name === 'tabsManager' ? tabsManager : undefined) })
+  fakeServices({ mobileTheme: { getTheme: () => 'white' }, tabsManager })
   const feed = { tabId: 'my', _splat: 'feed/https://a.example/rss?n=1' }
   await render(
     <EmptyStateWithActions

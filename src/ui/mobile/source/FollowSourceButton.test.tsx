@@ -1,24 +1,22 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { Observable } from '../../../core/base/observable'
+import { fakeServices } from '../../../core/base/fake-services'
 import { FollowSourceButton } from './FollowSourceButton'
 
 test('the button opens the page of folders, or asks a stranger to sign up', async () => {
   let userId: string | undefined = 'ada'
   const followed = new Set<string>()
-  const folders = new Observable<{ onFeedChanged: [id: string] }>()
-  const services = {
-    auth: { startFlow: vi.fn() },
-    enterprisecollections: new Observable(),
-    feeds: { askIsSubscribed: async (id: string) => followed.has(id) },
-    personalcollections: folders,
-    tabsManager: { askOpenNewPage: vi.fn() },
-  }
-  vi.stubGlobal('corvane', {
-    getUserId: () => userId,
-    service: (name: keyof typeof services) => services[name],
-  })
+  const services = fakeServices(
+    {
+      auth: { startFlow: vi.fn() },
+      enterprisecollections: {},
+      feeds: { askIsSubscribed: async (id) => followed.has(id) },
+      personalcollections: {},
+      tabsManager: { askOpenNewPage: vi.fn() },
+    },
+    { getUserId: () => userId },
+  )
   const onCardClick = vi.fn()
   const onSourceFollowed = vi.fn()
   await render(
@@ -34,7 +32,7 @@ test('the button opens the page of folders, or asks a stranger to sign up', asyn
     helperPage: true,
   })
   followed.add('feed/a')
-  folders.fire('onFeedChanged', 'feed/a')
+  services.personalcollections.fire('onFeedChanged', 'feed/a')
   userId = undefined
   await page.getByRole('button', { name: 'Following Tidewright' }).click()
   expect(services.auth.startFlow).toHaveBeenCalledExactlyOnceWith('signup')

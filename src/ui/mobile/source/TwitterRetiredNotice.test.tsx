@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { TwitterRetiredNotice } from './TwitterRetiredNotice'
 
 test('a Twitter feed says how it comes back, once it is known whether the account is connected', async () => {
   let answer = (_isConnected: boolean) => {}
   const askIsConnected = vi.fn(() => new Promise<boolean>((resolve) => (answer = resolve)))
   const askOpenNewPage = vi.fn()
-  vi.stubGlobal('corvane', { service: () => ({ askIsConnected, askOpenNewPage }) })
+  fakeServices({ integrations: { askIsConnected }, tabsManager: { askOpenNewPage } })
 
   const { container, unmount } = await render(<TwitterRetiredNotice isFeed />)
   expect(container).toBeEmptyDOMElement()

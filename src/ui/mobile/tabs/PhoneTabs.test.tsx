@@ -3,13 +3,12 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { Observable } from '../../../core/base/observable'
+import { fakeServices } from '../../../core/base/fake-services'
 import { MobileCarousel } from './MobileCarousel'
 import { PhoneTabs } from './PhoneTabs'
 
 function onPhone(availableWidth = 390) {
-  const resize = { getDisplayMode: () => 'phone', getAvailableWidth: () => availableWidth }
-  vi.stubGlobal('corvane', { service: () => Object.assign(new Observable(), resize) })
+  fakeServices({ resize: { getDisplayMode: () => 'phone', getAvailableWidth: () => availableWidth } })
 }
 
 const impact = vi.fn(async () => {})
