@@ -1,9 +1,10 @@
-import { useSyncExternalStore } from 'react'
+import { useDeferredValue, useSyncExternalStore } from 'react'
 import { createPortal } from 'react-dom'
 import type { HighlightController } from './highlight-controller'
 
-/** Who has marked what, at the end of each highlight. */
+/** Who has marked what, at the end of each highlight. The text doesn't wait for them. */
 export function HighlightMarkers({ controller }: { controller: HighlightController }) {
   const markers = useSyncExternalStore(controller.subscribe, controller.getMarkers)
-  return markers.map(({ id, container, element }) => createPortal(element, container, id))
+  const isTextDrawn = useDeferredValue(true, false)
+  return isTextDrawn && markers.map(({ id, container, element }) => createPortal(element, container, id))
 }

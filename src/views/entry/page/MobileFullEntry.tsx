@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react'
+import { memo, useDeferredValue, useRef, useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager } from '../../../navigation/page-manager'
@@ -31,6 +31,8 @@ export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManage
   useMuteSelection(bodyRef, article)
   const [filter] = entry.listFilters()
   const pdf = article.getPdfLink()
+  /** What stands below the text comes after its first frame. */
+  const isTextDrawn = useDeferredValue(true, false)
 
   return (
     <article className={classNames('MobileFullEntry', article.isContentRTL() && 'MobileFullEntry--rtl')}>
@@ -81,8 +83,12 @@ export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManage
         shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
       />
       {pdf && <PdfPreview href={pdf} title={article.getTitle()} />}
-      <FullEntryFooter entry={article} />
-      <RelatedEntriesSection entry={article} isInlineEntry />
+      {isTextDrawn && (
+        <>
+          <FullEntryFooter entry={article} />
+          <RelatedEntriesSection entry={article} isInlineEntry />
+        </>
+      )}
     </article>
   )
 })
