@@ -3,14 +3,8 @@ import { useEffect, useState } from 'react'
 /** The room of an article's picture. It is there before the picture is, and stays when none comes. */
 export function EntryPicture({ url }: { url?: string }) {
   const [brokenUrl, setBrokenUrl] = useState<string>()
-  useEffect(() => {
-    if (!brokenUrl) return
-    const tryAgain = () => setBrokenUrl(undefined)
-    addEventListener('online', tryAgain)
-    return () => removeEventListener('online', tryAgain)
-  }, [brokenUrl])
-
-  if (!url || url === brokenUrl) return <div className="visual" />
+  if (!url) return <div className="visual" />
+  if (url === brokenUrl) return <BrokenPicture onOnline={() => setBrokenUrl(undefined)} />
   return (
     <img
       alt=""
@@ -22,4 +16,13 @@ export function EntryPicture({ url }: { url?: string }) {
       onError={() => setBrokenUrl(url)}
     />
   )
+}
+
+/** Without the browser's sign for it. The picture may come with the connection. */
+function BrokenPicture({ onOnline }: { onOnline: () => void }) {
+  useEffect(() => {
+    addEventListener('online', onOnline)
+    return () => removeEventListener('online', onOnline)
+  }, [onOnline])
+  return <div className="visual" />
 }
