@@ -1,7 +1,8 @@
-import { pageRoute } from '../../model/address/page-route'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { Button } from '../../ui/kit/base/Button'
 import { StrongText, Text } from '../../ui/kit/base/Text'
+import { FollowStreamButton } from './FollowStreamButton'
+import { followFeed } from './follow-feed'
 import './header/MobileStreamFooter.css'
 
 interface FollowFooterProps {
@@ -17,24 +18,17 @@ export function FollowFooter({ streamId, title }: FollowFooterProps) {
       <Text align="center" color="tertiary">
         Get <StrongText>{title}</StrongText> delivered to your Tandro
       </Text>
-      <Button fullWidth label="Follow" onClick={() => void askFollow(streamId)} />
+      {classifyStreamId(streamId).isFeed ? (
+        <Button fullWidth label="Follow" onClick={() => followFeed(streamId)} />
+      ) : (
+        <FollowStreamButton askFollow={() => askFollowOfTeam(streamId)} />
+      )}
     </div>
   )
 }
 
-async function askFollow(streamId: string) {
-  if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
-  const { isCategory, isEnterprise, isFeed, isTag } = classifyStreamId(streamId)
-  if (isFeed) {
-    const route = pageRoute('followFeed', streamId)
-    return corvane.service('tabsManager').askOpenNewPage(route, { helperPage: true })
-  }
-  try {
-    if (isEnterprise && isCategory) {
-      await corvane.service('enterprisecollections').askSubscribeCollection(streamId)
-    }
-    if (isEnterprise && isTag) await corvane.service('enterprisetags').askSubscribeTag(streamId)
-  } catch (error) {
-    corvane.service('toast').showError(error)
-  }
+function askFollowOfTeam(streamId: string): Promise<unknown> {
+  return classifyStreamId(streamId).isTag
+    ? corvane.service('enterprisetags').askSubscribeTag(streamId)
+    : corvane.service('enterprisecollections').askSubscribeCollection(streamId)
 }

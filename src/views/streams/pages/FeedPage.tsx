@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
-import { pageRoute } from '../../../model/address/page-route'
 import { isChangelogFeed } from '../../../model/product-site'
 import { AiFeedIdPrefix, classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
+import { followFeed } from '../follow-feed'
 import { PendingPage } from '../PendingPage'
 import { SimpleStreamPage } from '../SimpleStreamPage'
 import { usePagePrefContext } from '../use-page-pref-context'
@@ -39,7 +39,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
       {...page}
       actions={
         userId && isSubscribed ? undefined : (
-          <Button color="accent" importance="tertiary" label="Follow" onClick={() => follow(streamId)} />
+          <Button color="accent" importance="tertiary" label="Follow" onClick={() => followFeed(streamId)} />
         )
       }
       isFeedEmpty={hasContent === false}
@@ -49,11 +49,6 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
       unreadOnly={unreadOnly && isSubscribed && !isChangelogFeed(streamId)}
     />
   )
-}
-
-function follow(streamId: string) {
-  if (!corvane.getUserId()) return void corvane.service('auth').startFlow('signup')
-  void corvane.service('tabsManager').askOpenNewPage(pageRoute('followFeed', streamId), { helperPage: true })
 }
 
 /** The source that the page shows: another one once that of the route has been replaced or deleted. */

@@ -1,10 +1,10 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
+import { FollowStreamButton } from '../FollowStreamButton'
 import { IxoAwareStreamPage } from '../IxoAwareStreamPage'
 import { PendingPage } from '../PendingPage'
 import { usePagePrefContext } from '../use-page-pref-context'
 import { useUserId } from '../use-user-id'
-import { FollowStreamButton } from './FollowStreamButton'
 import { LogInPage } from './LogInPage'
 
 /** A folder of the team. */
@@ -36,7 +36,7 @@ export function TeamCollectionPage(page: PageProps) {
       isSubscribed={isSubscribed}
       actions={
         isSubscribed ? undefined : (
-          <FollowStreamButton askFollow={() => folders.askSubscribeCollection(streamId)} />
+          <FollowStreamButton isInHeader askFollow={() => folders.askSubscribeCollection(streamId)} />
         )
       }
     />

@@ -1,10 +1,10 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
+import { FollowStreamButton } from '../FollowStreamButton'
 import { PendingPage } from '../PendingPage'
 import { SimpleStreamPage } from '../SimpleStreamPage'
 import { usePagePrefContext } from '../use-page-pref-context'
 import { useUserId } from '../use-user-id'
-import { FollowStreamButton } from './FollowStreamButton'
 import { LogInPage } from './LogInPage'
 
 /** A board of the team. */
@@ -35,7 +35,9 @@ export function TeamTagPage(page: PageProps) {
       streamInfo={streamInfo}
       isSubscribed={isSubscribed}
       actions={
-        isSubscribed ? undefined : <FollowStreamButton askFollow={() => boards.askSubscribeTag(streamId)} />
+        isSubscribed ? undefined : (
+          <FollowStreamButton isInHeader askFollow={() => boards.askSubscribeTag(streamId)} />
+        )
       }
     />
   )
