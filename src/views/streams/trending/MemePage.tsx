@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage } from '../../../model/error-message'
@@ -13,6 +13,7 @@ import { EntryListHeading } from '../EntryList'
 import { MarkAsReadButton } from '../header/MarkAsReadButton'
 import { MobileEntry } from '../MobileEntry'
 import { StreamViewer } from '../StreamViewer'
+import { useListedEntries } from '../use-listed-entries'
 
 /** The cloud lists what most people read first. */
 const MemeSortOrders = {
@@ -36,8 +37,15 @@ export function MemePage({ pageInfo, pageManager }: PageProps) {
   const [sortingOrder, setSortingOrder] = useState<MemeSortOrder>('POPULARITY')
   const [isSortDrawerOpen, setIsSortDrawerOpen] = useState(false)
   const story = useAsked(() => corvane.service('meme').askMemeEntries(clusterId), {}, clusterId)
+  const entries = useMemo(() => {
+    if (!story.answer) return []
+    const { referenceEntry, relatedEntries } = story.answer
+    return [referenceEntry, ...relatedEntries.toSorted(MemeSortOrders[sortingOrder].compare)]
+  }, [story.answer, sortingOrder])
+  useListedEntries({ contextStream: clusterId, entries, pageManager })
 
-  if (!story.answer) {
+  const [referenceEntry, ...relatedEntries] = entries
+  if (!referenceEntry) {
     return (
       <MobilePage pageManager={pageManager} title={undefined}>
         {story.isAsking ? (
@@ -48,15 +56,12 @@ export function MemePage({ pageInfo, pageManager }: PageProps) {
       </MobilePage>
     )
   }
-  const { referenceEntry, relatedEntries } = story.answer
   const row = { contextStream: clusterId, hideAuthor: true, hideMeme: true, pageManager }
   return (
     <MobilePage
       actionsRight={
         <>
-          <MarkAsReadButton
-            onClick={() => void askMarkAsRead([referenceEntry, ...relatedEntries], clusterId)}
-          />
+          <MarkAsReadButton onClick={() => void askMarkAsRead(entries, clusterId)} />
           <MoreOptionsButton onClick={() => setIsSortDrawerOpen(true)} />
         </>
       }
@@ -69,7 +74,7 @@ export function MemePage({ pageInfo, pageManager }: PageProps) {
       <StreamViewer
         {...row}
         displayMode={displayMode}
-        entries={relatedEntries.toSorted(MemeSortOrders[sortingOrder].compare)}
+        entries={relatedEntries}
         isLoadingEntries={false}
         layout="magazine"
         title="Full coverage"
