@@ -46,7 +46,9 @@ test('exactly what has passed the header is read, also after a new start; at the
   await expect(async () => {
     await scrollToEnd(page)
     await expect(page.locator(unread)).toHaveCount(0, { timeout: 500 })
-    await expect(page.getByText("You've reviewed")).toBeVisible({ timeout: 500 })
+    // The last rows may still be joining the list.
+    await page.waitForTimeout(500)
+    await expect(page.getByText("You've reviewed")).toBeInViewport({ timeout: 500 })
   }).toPass()
   await app.drag({ x: 200, y: 600 }, { x: 200, y: 450 })
   await expect(page.getByRole('heading', { name: 'Kitchen' })).toHaveCount(0)
