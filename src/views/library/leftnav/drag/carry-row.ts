@@ -74,6 +74,8 @@ export function carryRow(
   addEventListener('pointermove', onMove, { signal })
   addEventListener('pointerup', onRelease, { signal })
   addEventListener('pointercancel', putBack, { signal })
+  // Or the browser takes a quick drop for a flick at the list, and the next tap only ends that.
+  addEventListener('touchmove', (event) => event.preventDefault(), { passive: false, signal })
   // The one that has begun it is on its way still.
   setTimeout(() => addEventListener('pointerdown', putBack, { capture: true, signal }))
   requestAnimationFrame(look)

@@ -100,7 +100,11 @@ test('a source moves to another folder: cancelled, refused by the cloud, done', 
     await finger.up()
     await expect.element(question).toBeVisible()
     expect(listRows()).not.toContain('Lantern Street')
-    await page.getByRole('button', { name: label }).click()
+    // The first tap after a quick move counts.
+    const button = page.getByRole('button', { name: label }).element() as HTMLElement
+    await untilStill(button)
+    await finger.down(...centreOf(button))
+    await finger.up()
     await expect.element(question).not.toBeInTheDocument()
   }
   await answer('Cancel')
