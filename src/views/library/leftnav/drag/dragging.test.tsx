@@ -72,7 +72,7 @@ async function untilStill(element: HTMLElement) {
     lastTop = top
     return isSame
   }
-  await expect.poll(isStill, { interval: 100 }).toBe(true)
+  await expect.poll(isStill, { interval: 300 }).toBe(true)
 }
 
 /** Holds a row over another one. */
@@ -81,6 +81,7 @@ async function drag(label: string, target: string) {
   const targetHandle = await findHandle(target)
   await untilStill(targetHandle)
   targetHandle.scrollIntoView({ block: 'center' })
+  await untilStill(handle)
   await finger.down(...centreOf(handle))
   await finger.move(...centreOf(targetHandle))
   // It is looked for once in each frame.
