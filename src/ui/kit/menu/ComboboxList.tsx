@@ -112,6 +112,8 @@ export function ComboboxList<Item extends ComboboxChoice>({
             aria-multiselectable
             hidden={isEmpty && query !== ''}
             role="listbox"
+            // No stop of the tab key: the field leads through it.
+            tabIndex={-1}
             tagName="div"
           >
             {foundGroups.map(({ items, label }, group) => (

@@ -72,6 +72,8 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
       const target = key.length === 1 ? findByText(key) : move(key)
       if (target === undefined) return
       takeKey(event)
+      // The next key may come before the list has told.
+      setHighlightedIndex(target)
       listRef.current?.setHighlightedIndex(target)
     }
   }
