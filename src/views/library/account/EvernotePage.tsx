@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { Check, EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
@@ -7,8 +8,8 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
 import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from '../saving/RowsHeading'
-import { useList } from '../saving/use-list'
 
 const sections = [
   ['Personal Notebooks', 'personal'],
@@ -17,7 +18,11 @@ const sections = [
 
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
-  const notebooks = useList(() => corvane.service('evernote').askListNotebooks())
+  const {
+    answer: notebooks,
+    askAgain,
+    error,
+  } = useAsked(() => corvane.service('evernote').askListNotebooks())
   return (
     <MobilePage
       actionsLeft={false}
@@ -26,7 +31,8 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
       pageManager={pageManager}
       title="Save to Evernote"
     >
-      {!notebooks && <Loading pageCentered />}
+      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
+      {!notebooks && !error && <Loading pageCentered />}
       {sections.map(([heading, kind]) => {
         const shown = notebooks?.filter(({ type }) => type === kind) ?? []
         if (shown.length === 0) return null
