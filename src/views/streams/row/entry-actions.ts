@@ -110,6 +110,8 @@ export function markBelowAsRead(
   const entryIds = navigo?.listEntryIdsAfter(entry.id) ?? []
   const olderStreamId = findStreamOfOlder(navigo?.getStreamInfo())
   return actSignedIn(async () => {
+    // Of examples no page keeps a list.
+    if (entryIds.length === 0) return corvane.service('toast').showError('No articles to mark as read')
     await askMarkAsRead(entryIds, contextStream)
     if (!olderStreamId) return corvane.service('toast').showMessage('Articles marked as read')
     const options = { lastReadEntryId: entry.id, partial: true, silently: true }
