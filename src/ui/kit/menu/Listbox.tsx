@@ -181,6 +181,8 @@ export function Listbox({
       maxWidth={width}
       minWidth={width}
       role={role}
+      // The tab key leads to the list, and the arrow keys through it.
+      tabIndex={isInputMenu ? -1 : 0}
     >
       {rows}
     </ListboxList>
