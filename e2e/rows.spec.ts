@@ -37,8 +37,11 @@ test('after "Mark below as read" the rows above still respond', async ({ app, pa
   const [first = '', , third = ''] = await unread.getByRole('heading').allTextContents()
 
   await pressLong(page, rowOf(page, third))
-  await page.getByRole('button', { name: 'Mark below as read' }).tap()
+  const markBelow = page.getByRole('button', { name: 'Mark below as read' })
+  await markBelow.tap()
   await expect(unread).toHaveCount(2)
+  // The leaving drawer still takes the touches.
+  await expect(markBelow).toHaveCount(0)
   await app.swipe(await findMiddle(rowOf(page, first)), 330, 210)
   await expect(rowOf(page, first)).toHaveClass(/entry--read/)
 })
