@@ -80,6 +80,18 @@ test('favorites stand in their order, without what has gone', async () => {
     .toEqual(['Read Later', 'Read Later', 'Sunday reads', 'Science', 'Science', 'Sunday reads'])
 })
 
+test('priorities go and come back as the reader wants it', async () => {
+  await openDrawer('admin')
+  await expect.element(button('High water')).toBeVisible()
+  for (const [visibility, isShown] of [
+    ['none', false],
+    ['all', true],
+  ] as const) {
+    corvane.service('preferences').setPreference('showPrioritiesInNavigationPref', visibility)
+    await expect.poll(() => listHeadings().includes('Tandro AI Priorities')).toBe(isShown)
+  }
+})
+
 test('what can not be loaded is told once, and had by another try', async () => {
   cloud = await startInBrowser('admin')
   await cloud.setFaults({ path: '/(collections|tags|boards|priorities)$', status: 500 })

@@ -63,13 +63,13 @@ function centreOf(element: HTMLElement) {
   return [left + width / 2, top + height / 2] as const
 }
 
-/** The sections come one after another, and push down what is below them. */
+/** The drawer slides in, and its sections come one after another and push down what is below them. */
 async function untilStill(element: HTMLElement) {
-  let lastTop: number | undefined
+  let lastPlace = ''
   const isStill = () => {
-    const { top } = element.getBoundingClientRect()
-    const isSame = top === lastTop
-    lastTop = top
+    const place = centreOf(element).join()
+    const isSame = place === lastPlace
+    lastPlace = place
     return isSame
   }
   await expect.poll(isStill, { interval: 300 }).toBe(true)

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { useServiceObserver } from '../../../../core/base/service-hooks'
+import { usePreference, useServiceObserver } from '../../../../core/base/service-hooks'
 import { indexPriorities } from '../../../../model/leftnav/priority-index'
 import { LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Priority } from '../../../../model/library/priority'
@@ -17,13 +17,18 @@ const none: Priority[] = []
 export function LeftnavPrioritiesSection() {
   const isEditMode = useLeftnavEditMode()
   const openSheet = useOpenSheet()
-  const { answer = none } = useSectionAnswer(() => corvane.service('priorities').askListRankedPriorities(), {
-    personalpriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
-    enterprisepriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
-    priorities: ['onPrioritiesOrderChanged'],
-    // Only what is counted is listed.
-    reader: ['onUnreadCountsChanged'],
-  })
+  const [visibility] = usePreference('showPrioritiesInNavigationPref')
+  const { answer = none } = useSectionAnswer(
+    () => corvane.service('priorities').askListRankedPriorities(),
+    {
+      personalpriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
+      enterprisepriorities: ['onPrioritiesChanged', 'onPriorityChanged'],
+      priorities: ['onPrioritiesOrderChanged'],
+      // Only what is counted is listed.
+      reader: ['onUnreadCountsChanged'],
+    },
+    visibility,
+  )
   const [ranked, { place }] = useArrangement(answer, LeftnavSectionKeys.priorities, 'prioritiesOrderingId')
   const observer = useMemo(() => ({ onMovePriority: place }), [place])
   useServiceObserver('leftnav', observer)

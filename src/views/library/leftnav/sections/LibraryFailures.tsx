@@ -45,8 +45,8 @@ export function LibraryFailures({ children }: { children: ReactNode }) {
 }
 
 /** The records of a section. Hundreds of rows are drawn when the phone has time for them. */
-export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions) {
-  const { answer, error, askAgain } = useAsked(ask, occasions)
+export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions, about?: string) {
+  const { answer, error, askAgain } = useAsked(ask, occasions, about)
   const note = useContext(FailureContext)
   useEffect(() => (error ? note(askAgain) : undefined), [error, note, askAgain])
   return { answer: useDeferredValue(answer), hasFailed: Boolean(error) }

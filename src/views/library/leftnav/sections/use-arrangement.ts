@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useServiceObserver } from '../../../../core/base/service-hooks'
 import { type DropPosition, reorderIds, reorderItems } from '../../../../model/leftnav/reorder'
 import { LeftnavSectionKeys as keys, type LeftnavSectionKey } from '../../../../model/leftnav/section-keys'
@@ -10,6 +10,13 @@ import type { Ordering } from '../menus/reset-order'
 interface Move extends DropPosition {
   sourceType: string
   destinationType: string
+}
+
+type Row<Item> = Item & { isPlaceholder?: boolean }
+
+interface Arranged<Item> {
+  listed: Item[]
+  rows: Row<Item>[]
 }
 
 interface Arrangement<Item> {
@@ -27,31 +34,35 @@ export function useArrangement<Item extends { id: string }>(
   listed: Item[],
   type: LeftnavSectionKey,
   ordering: Ordering,
-): [rows: (Item & { isPlaceholder?: boolean })[], arrangement: Arrangement<Item>] {
-  const [changed, setChanged] = useState({ listed, rows: listed })
-  const arrangement = useMemo<Arrangement<Item>>(
-    () => ({
+): [rows: Row<Item>[], arrangement: Arrangement<Item>] {
+  const [changed, setChanged] = useState<Arranged<Item>>({ listed, rows: listed })
+  const current: Arranged<Item> = changed.listed === listed ? changed : { listed, rows: listed }
+  // The next drop may come before anybody has heard of the last one.
+  const shown = useRef(current)
+  useLayoutEffect(() => {
+    shown.current = current
+  })
+
+  const arrangement = useMemo<Arrangement<Item>>(() => {
+    const getRows = () => shown.current.rows.filter(({ isPlaceholder }) => !isPlaceholder)
+    const show = (rows: Row<Item>[]) => setChanged({ listed: shown.current.listed, rows })
+    return {
       place(id, position) {
-        const moving = listed.find((item) => item.id === id)
-        if (moving) setChanged({ listed, rows: reorderItems(listed, moving, position) })
-        const order = reorderIds(
-          listed.map((item) => item.id),
-          id,
-          position,
-        )
+        const rows = getRows()
+        const moving = rows.find((row) => row.id === id)
+        if (moving) show(reorderItems(rows, moving, position))
+        const ids = rows.map((row) => row.id)
+        const order = reorderIds(ids, id, position)
         corvane.service('preferences').setPreference(ordering, JSON.stringify(order))
       },
       preview(moving, { sourceType, destinationType, ...position }) {
-        const rows =
-          destinationType === type
-            ? reorderItems(listed, { ...moving, isPlaceholder: true }, position)
-            : sourceType === type && listed.filter(({ id }) => id !== moving.id)
-        if (rows) setChanged({ listed, rows })
+        if (destinationType === type) {
+          show(reorderItems(getRows(), { ...moving, isPlaceholder: true }, position))
+        } else if (sourceType === type) show(getRows().filter(({ id }) => id !== moving.id))
       },
-    }),
-    [listed, ordering, type],
-  )
-  return [changed.listed === listed ? changed.rows : listed, arrangement]
+    }
+  }, [ordering, type])
+  return [current.rows, arrangement]
 }
 
 /** Folders as they stand after a drop, also of one from the other space. */
