@@ -57,6 +57,19 @@ test.each([
   },
 )
 
+test('a board that got a number because its name is taken is not made a second time either', async () => {
+  const cloud = await startServices('admin', [...services])
+  const askMake = createBoardMaker()
+  const listLabels = async () =>
+    (await cloud.ask('/v3/boards')).map(({ label }: { label: string }) => label).filter(isSundayReads)
+  const isSundayReads = (label: string) => label.startsWith('Sunday reads')
+  await cloud.setFaults({ method: 'POST', path: 'v3/boards', lost: true })
+  await expect(askMake('personal', { label: 'Sunday reads' })).rejects.toThrow()
+  await cloud.setFaults()
+  await askMake('personal', { label: 'Sunday reads' })
+  expect((await listLabels()).sort()).toEqual(['Sunday reads', 'Sunday reads 2'])
+})
+
 test('what was there before is not taken for one’s own', async () => {
   const cloud = await startServices('admin', [...services])
   const askMake = createFolderMaker()

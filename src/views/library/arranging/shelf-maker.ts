@@ -11,6 +11,8 @@ interface Shelves<Draft, Made extends Shelf> {
   askFollow?: (id: string) => Promise<void>
   askList: () => Promise<Shelf[]>
   askSave: (draft: Draft & { id?: string }) => Promise<Made>
+  /** Whether something of this label may come from the draft. Without it they are the same. */
+  isLabelFrom?: (label: string, drafted: string) => boolean
 }
 
 interface Attempt<Made> {
@@ -27,7 +29,7 @@ function createMaker<Draft extends { label: string }, Made extends Shelf>(
 ) {
   const attempts = new Map<string, Attempt<Made>>()
   return async (access: OwnerKind, draft: Draft): Promise<Made> => {
-    const { askFollow, askList, askSave } = shelvesOf[access]()
+    const { askFollow, askList, askSave, isLabelFrom = Object.is } = shelvesOf[access]()
     const key = `${access} ${draft.label}`
     const last = attempts.get(key)
     if (last?.made) return last.made
@@ -35,8 +37,10 @@ function createMaker<Draft extends { label: string }, Made extends Shelf>(
     const shelves = await askList()
     const attempt = last ?? { idsBefore: new Set(shelves.map(({ id }) => id)) }
     attempts.set(key, attempt)
-    const unfinished = shelves.find(({ id, label }) => label === draft.label && !attempt.idsBefore.has(id))
-    const made = await askSave({ ...draft, id: unfinished?.id })
+    const unfinished = shelves.find(
+      ({ id, label = '' }) => isLabelFrom(label, draft.label) && !attempt.idsBefore.has(id),
+    )
+    const made = await askSave({ ...draft, id: unfinished?.id, label: unfinished?.label ?? draft.label })
     if (unfinished) await askFollow?.(made.id)
     attempt.made = made
     return made
@@ -66,6 +70,9 @@ export const createBoardMaker = () =>
       return {
         askList: () => boards.askListTags(),
         askSave: async (draft) => ({ id: await boards.askSave(draft), label: draft.label }),
+        // Where a name is taken, a new board gets a number.
+        isLabelFrom: (label, drafted) =>
+          label.startsWith(drafted) && /^( \d+)?$/.test(label.slice(drafted.length)),
       }
     },
     team: () => {
