@@ -1,9 +1,9 @@
 import { vi } from 'vitest'
 import { serviceTable } from '../../src/app/services'
-import { setSessionNative } from '../../src/core/base/native-session'
 import { createServiceContainer } from '../../src/core/base/service-container'
 import { settings } from '../../src/core/base/settings'
 import type { Fault } from './faults.ts'
+import { keepSession } from './keep-session.ts'
 import type { OpenedWorld } from './resources/local.ts'
 
 /**
@@ -16,19 +16,8 @@ export async function startInBrowser(member?: keyof OpenedWorld['sessions']) {
   const answer = await fetch(`${cloudBase}/local/worlds`, { method: 'POST' })
   const { sessions }: OpenedWorld = await answer.json()
 
-  let stored: string | undefined
-  globalThis.standIns = {
-    ...globalThis.standIns,
-    SessionStore: {
-      getSession: async () => ({ session: stored }),
-      async setSession({ session }: { session?: string }) {
-        stored = session
-      },
-      ensureAccessToken: async () => ({ session: stored }),
-    },
-    Theme: { setTheme: async () => ({ theme: 'white' }) },
-  }
-  await setSessionNative(member && JSON.stringify(sessions[member]))
+  globalThis.standIns = { ...globalThis.standIns, Theme: { setTheme: async () => ({ theme: 'white' }) } }
+  await keepSession(member && sessions[member])
   globalThis.corvane = createServiceContainer(serviceTable)
   await corvane.askSyncIdentity()
   if (corvane.isOffline()) throw new Error('The services did not start; the console says why')

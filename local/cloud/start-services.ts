@@ -1,6 +1,5 @@
 import { vi } from 'vitest'
 import { serviceTable } from '../../src/app/services'
-import { setSessionNative } from '../../src/core/base/native-session'
 import { Observable } from '../../src/core/base/observable'
 import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
 import type { Session } from '../../src/core/base/session'
@@ -8,6 +7,7 @@ import { settings } from '../../src/core/base/settings'
 import type { ServiceName } from '../../src/corvane'
 import { createCloud } from './cloud.ts'
 import type { Fault } from './faults.ts'
+import { keepSession } from './keep-session.ts'
 import type { OpenedWorld } from './resources/local.ts'
 
 type Member = keyof OpenedWorld['sessions']
@@ -42,18 +42,7 @@ export async function startServices(
   const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
   const { sessions }: OpenedWorld = await answer.json()
 
-  let stored: string | undefined
-  globalThis.standIns = {
-    ...globalThis.standIns,
-    SessionStore: {
-      getSession: async () => ({ session: stored }),
-      async setSession({ session }: { session?: string }) {
-        stored = session
-      },
-      ensureAccessToken: async () => ({ session: stored }),
-    },
-  }
-  await setSessionNative(JSON.stringify(sessions[member]))
+  await keepSession(sessions[member])
 
   const table: ServiceTable = Object.fromEntries(
     Object.entries(serviceTable).map(([name, { factory }]) => {
