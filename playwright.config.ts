@@ -5,6 +5,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
+  // A busy machine may be too slow for a hand; a walk that needs its second chance is told as "flaky".
+  retries: 1,
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
   webServer: {

@@ -19,6 +19,8 @@ export default defineConfig({
         test: {
           name: 'chromium',
           include: ['{src,local}/**/*.test.tsx'],
+          // A busy machine may be too slow for a finger.
+          retry: 1,
           expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,

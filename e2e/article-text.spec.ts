@@ -3,10 +3,9 @@ import { test } from './app'
 
 async function open(page: Page, entryId: string) {
   await expect(page.locator('.MobileTabBar')).toBeVisible()
-  await page.evaluate(
-    (id) => corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`),
-    entryId,
-  )
+  await page.evaluate((id) => {
+    void corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`)
+  }, entryId)
   await expect(page.locator('.entryBody')).not.toBeEmpty()
 }
 

@@ -7,7 +7,7 @@ const header = 44
 async function open(app: App, folder: string) {
   await app.arrive('Today')
   const route = `collection/content/user/mira/category/${folder.toLowerCase()}`
-  await app.page.evaluate((route) => corvane.service('tabsManager').askOpenPage(route), route)
+  await app.page.evaluate((route) => void corvane.service('tabsManager').askOpenPage(route), route)
   await app.arrive(folder)
 }
 

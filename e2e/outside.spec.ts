@@ -5,6 +5,7 @@ test('a page shared in from another app goes onto a board', async ({ app, page }
   await app.start('admin')
   await expect(app.tab('Start')).toBeVisible()
   await page.evaluate(() => phone.shareText('Read this: https://quay.example/the-last-ferry#top'))
+  await app.arrive('Save to Board')
   const board = page.locator('.SaveEntryPageBoards').getByRole('button', { name: 'Sunday reads' })
   await board.tap()
   await expect(board).toContainText('Saved')

@@ -6,12 +6,16 @@ const tablet = { width: 820, height: 1180 }
 const container = '#start--PageContainer-1'
 const page1 = '#start--PageElement-1'
 
-/** As a tapped row does it. */
-function push(page: Page, route = 'entry/a', options?: PageOptions) {
-  return page.evaluate(([route, options]) => corvane.service('tabsManager').askOpenNewPage(route, options), [
-    route,
-    options,
-  ] as const)
+/** As a tapped row does it. Ends as soon as the page begins to come in. */
+async function push(page: Page, route = 'entry/a', options?: PageOptions) {
+  const open = ([route, options]: readonly [string, PageOptions?]) => {
+    void corvane.service('tabsManager').askOpenNewPage(route, options)
+  }
+  await page.evaluate(open, [route, options] as const)
+  await page.waitForFunction((route) => {
+    const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
+    return tabPages[activeTabId]?.at(-1)?.pageData.pageInfo.uri === route
+  }, route)
 }
 
 const pressBack = (page: Page) => page.evaluate(() => phone.pressBack())
