@@ -1,5 +1,6 @@
 import { vi } from 'vitest'
 import { serviceTable } from '../../src/app/services'
+import type { FakeTable } from '../../src/core/base/fake-services'
 import { Observable } from '../../src/core/base/observable'
 import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
 import type { Session } from '../../src/core/base/session'
@@ -21,11 +22,7 @@ const origin = 'https://cloud.test'
  * Starts services in Node as somebody of the local cloud's cast, in a world of their own. Services that are neither
  * named nor given are there, but can't do anything. End with `vi.unstubAllGlobals()`.
  */
-export async function startServices(
-  member: Member,
-  names: ServiceName[],
-  fakes: { [Name in ServiceName]?: object } = {},
-) {
+export async function startServices(member: Member, names: ServiceName[], fakes: FakeTable = {}) {
   const cloud = createCloud()
   const sent: Request[] = []
   let life = new AbortController()
@@ -47,7 +44,7 @@ export async function startServices(
   const table: ServiceTable = Object.fromEntries(
     Object.entries(serviceTable).map(([name, { factory }]) => {
       const isReal = [...ALWAYS, ...names].includes(name as ServiceName)
-      const fake = fakes[name as ServiceName]
+      const fake: object | undefined = fakes[name as ServiceName]
       const stand = () => Object.assign(new Observable(name), fake)
       return [name, { factory: isReal && !fake ? factory : stand }]
     }),

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../ui/theme/theme.css'
-import { Observable } from '../core/base/observable'
+import { fakeServices } from '../core/base/fake-services'
 import type { SignInFlow } from '../core/base/ui-store'
 import { Resize } from '../core/device/resize'
 import { AuthDrawer } from './AuthDrawer'
@@ -10,21 +10,13 @@ import { AuthDrawer } from './AuthDrawer'
 const email = 'ada@tea.test'
 const auth = { askSuggestedProvider: vi.fn(), continueFlow: vi.fn() }
 const toast = { showError: vi.fn() }
-const profile = new Observable<{ onProfileChanged: [] }>()
 const getUserId = vi.fn()
 const onClose = vi.fn()
 const button = (name: string) => page.getByRole('button', { name })
 
 beforeEach(() => {
   vi.resetAllMocks()
-  const services = {
-    auth,
-    profile,
-    resize: new Resize(),
-    shortcuts: new Observable(),
-    toast,
-  }
-  vi.stubGlobal('corvane', { getUserId, service: (name: keyof typeof services) => services[name] })
+  fakeServices({ auth, profile: {}, resize: new Resize(), toast }, { getUserId })
   const container = document.createElement('div')
   container.id = 'drawer-container'
   document.body.append(container)
@@ -78,7 +70,7 @@ test('when the cloud does not answer, the address can be sent again', async () =
 test('goes away when an earlier sign-in succeeds after all', async () => {
   await render(<AuthDrawer initialFlow="signin" onClose={onClose} />)
   getUserId.mockReturnValue('ada')
-  profile.fire('onProfileChanged')
+  corvane.service('profile').fire('onProfileChanged', undefined)
   await expect.poll(() => onClose.mock.calls.length).toBe(1)
 })
 

@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../core/base/fake-services'
 import { inOrder } from './in-order'
 
 let userId = 'ada'
-vi.stubGlobal('corvane', { getUserId: () => userId })
+fakeServices({}, { getUserId: () => userId })
 
 afterEach(() => {
   userId = 'ada'

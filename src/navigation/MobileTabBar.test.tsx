@@ -2,9 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../ui/theme/theme.css'
-import { Observable } from '../core/base/observable'
+import { fakeServices } from '../core/base/fake-services'
 import { Resize } from '../core/device/resize'
-import { Shortcuts } from '../core/device/shortcuts'
 import { finger } from '../ui/motion/finger'
 import { MobileTabBar } from './MobileTabBar'
 import { TABS } from './tabs'
@@ -16,13 +15,11 @@ const askOpenStartPage = vi.fn()
 beforeEach(async () => {
   vi.clearAllMocks()
   globalThis.standIns = { Haptics: { impact: async () => {} } }
-  const services = {
-    preferences: Object.assign(new Observable(), { getPreference: () => 'my', setPreference }),
+  fakeServices({
+    preferences: { getPreference: () => 'my', setPreference },
     resize: new Resize(),
-    shortcuts: new Shortcuts(),
     tabsManager: { askOpenStartPage },
-  }
-  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  })
   await render(
     <>
       <MobileTabBar tabs={TABS} activeTabId="start" onChange={onChange} />

@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { fakeServices } from '../core/base/fake-services'
 import { ProductWebOrigin as web } from '../model/stream/stream-id'
 import { type PageInfo, parseRoute, streamPageUrl } from './route'
 
 function signIn(userId?: string) {
-  vi.stubGlobal('corvane', { getUserId: () => userId })
+  fakeServices({}, { getUserId: () => userId })
 }
 
 const news = 'user/ada/category/news'

@@ -32,7 +32,6 @@ async function open(displayMode: DisplayMode) {
       },
     },
     resize: { getDisplayMode: () => displayMode },
-    shortcuts: { claim() {}, unclaim() {} },
   })
   await render(
     <OverlayRoot>

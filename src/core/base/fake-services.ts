@@ -10,7 +10,7 @@ type Fakes<Real> = {
     : Real[Name]
 }
 
-type FakeTable = { [Name in ServiceName]?: Fakes<Service<Name>> }
+export type FakeTable = { [Name in ServiceName]?: Fakes<Service<Name>> }
 
 type FakeServices<Table> = {
   [Name in keyof Table]: Name extends ServiceName
@@ -20,25 +20,28 @@ type FakeServices<Table> = {
 
 /**
  * Puts services of a test in the place of the container's: real ones as they are, and records of methods, which
- * are given the events of the service they stand in for. Only what the real ones have is accepted.
+ * are given the events of the service they stand in for. Only what the real ones have is accepted. Everything that
+ * floats claims its keys, so there are always `shortcuts`.
  */
 export function fakeServices<Table extends FakeTable>(
-  table: Table,
+  table: Table = {} as Table,
   container: Fakes<ServiceContainer> = {},
 ): FakeServices<Table> {
   const services = Object.fromEntries(
-    Object.entries(table).map(([name, fake]) => [
+    Object.entries({ shortcuts: { claim() {}, unclaim() {} }, ...table }).map(([name, fake]) => [
       name,
       fake instanceof Observable ? fake : Object.assign(new Observable(name), fake),
     ]),
   )
-  const corvane = Object.assign(new Observable(), { getUserId: () => 'ada' }, container, {
+  const standIn = {
+    getUserId: () => 'ada',
     service(name: string) {
       const service = services[name]
       if (!service) throw new Error(`This test has no service "${name}"`)
       return service
     },
-  })
+  }
+  const corvane = Object.assign(new Observable(), standIn, container)
   vi.stubGlobal('corvane', corvane)
   return services as unknown as FakeServices<Table>
 }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { fakeServices } from '../base/fake-services'
 import { copyToClipboardWithToast } from './copy-with-toast'
 
 const write = vi.fn()
@@ -6,7 +7,7 @@ vi.mock('../shell/plugins', () => ({ Clipboard: { write: (...given: unknown[]) =
 
 test('tells user and caller whether the text was copied', async () => {
   const toast = { showMessage: vi.fn(), showError: vi.fn() }
-  vi.stubGlobal('corvane', { service: () => toast })
+  fakeServices({ toast })
 
   write.mockResolvedValueOnce(undefined)
   expect(await copyToClipboardWithToast('text')).toBe(true)

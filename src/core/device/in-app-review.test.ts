@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { clientVersion } from '../base/client'
+import { fakeServices } from '../base/fake-services'
 import { Profile } from '../base/profile'
 import { InAppReviewService } from './in-app-review'
 
@@ -34,11 +35,11 @@ test.each([
   profile.loadProfile({ id: 'me', userId: 'me', created: now - accountAge * DAY })
   const preferences = {
     getPreference: (name: string) => stored[name],
-    setPreference: (name: string, value: unknown) => {
+    setPreference(name: string, value: unknown) {
       stored[name] = value
     },
   }
-  vi.stubGlobal('corvane', { service: (name: string) => (name === 'profile' ? profile : preferences) })
+  fakeServices({ profile, preferences })
 
   const inAppReview = new InAppReviewService()
   inAppReview.showInAppReview()

@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { Observable } from '../base/observable'
+import { fakeServices } from '../base/fake-services'
 import { MobileTheme } from './mobile-theme'
 import { useMobileTheme } from './use-mobile-theme'
 
@@ -9,14 +9,6 @@ let displayMode: string
 let chosen: Record<string, string>
 let mobileTheme: MobileTheme
 let app: HTMLElement
-
-class Preferences extends Observable<{ onPreferenceChanged: [name: string, value: string] }> {
-  getPreference = (name: string) => chosen[name]
-  setPreference(name: string, value: string) {
-    chosen[name] = value
-    this.fire('onPreferenceChanged', name, value)
-  }
-}
 
 function Picture() {
   const theme = useMobileTheme()
@@ -35,14 +27,19 @@ beforeEach(() => {
       setTheme: async ({ theme }: { theme: string }) => ({ theme: theme === 'auto' ? phoneTheme : theme }),
     },
   }
-  const services: Record<string, unknown> = {
-    mobileTheme: new MobileTheme(),
-    preferences: new Preferences(),
+  mobileTheme = new MobileTheme()
+  fakeServices({
+    mobileTheme,
+    preferences: {
+      getPreference: (name) => chosen[name],
+      setPreference(name, value) {
+        chosen[name] = String(value)
+        corvane.service('preferences').fire('onPreferenceChanged', name, value)
+      },
+    },
     resize: { getDisplayMode: () => displayMode },
-    tabsManager: new Observable(),
-  }
-  vi.stubGlobal('corvane', { service: (name: string) => services[name] })
-  mobileTheme = corvane.service('mobileTheme')
+    tabsManager: {},
+  })
   mobileTheme.load()
 })
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../base/fake-services'
 import { Shortcuts } from './shortcuts'
 
 let shortcuts: Shortcuts
@@ -16,7 +17,7 @@ beforeEach(() => {
   document.body.innerHTML = '<input>'
   enableKeyboardShortcuts = 'yes'
   heard = []
-  vi.stubGlobal('corvane', { service: () => ({ getPreference: () => enableKeyboardShortcuts }) })
+  fakeServices({ preferences: { getPreference: () => enableKeyboardShortcuts } })
   shortcuts = new Shortcuts()
   shortcuts.load()
   shortcuts.registerObserver(listener('anyone'))

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { fakeServices } from '../base/fake-services'
 import { HttpError } from '../base/http'
 import { MobileToastService } from './mobile-toast'
 import { Toast } from './toast'
@@ -15,7 +16,7 @@ test.each([
   [undefined, 'An unknown error has occurred'],
 ])('%o is shown as "%s"', (error, text) => {
   const mobileToast = new MobileToastService()
-  vi.stubGlobal('corvane', { service: () => mobileToast })
+  fakeServices({ mobileToast })
   const onShowToast = vi.fn()
   mobileToast.registerObserver({ onShowToast })
   new Toast().showError(error)

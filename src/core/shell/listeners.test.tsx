@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../base/fake-services'
 import { getCachedNativeSession } from '../base/native-session'
 import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
@@ -13,12 +14,11 @@ const tabsManager = {
 }
 const toast = { showError: vi.fn() }
 const askFlush = vi.fn()
-const services: Record<string, unknown> = { integrations, reader, tabsManager, toast }
 let userId: string | undefined = 'ada'
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { askFlush, getUserId: () => userId, service: (name: string) => services[name] })
+  fakeServices({ integrations, reader, tabsManager, toast }, { askFlush, getUserId: () => userId })
 })
 
 async function startApp() {

@@ -1,16 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { fakeServices } from '../base/fake-services'
 import type { ShellPlugins } from './plugins'
 import { googleNativeLogin, openUrl, shareUrl } from './shell'
 
 const preferences = { getPreference: vi.fn() }
 const toast = { showError: vi.fn() }
 const auth = { finishGoogleNativeAuth: vi.fn(), finishWithError: vi.fn() }
-const services: Record<string, unknown> = { auth, preferences, toast }
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { service: (name: string) => services[name] })
+  fakeServices({ auth, preferences, toast })
 })
 
 test('opens addresses in the browser that the user prefers, unless the caller knows better', async () => {

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import type { Layer } from './layer'
 import { formatLayersQuery } from './layers-text'
 import { getAnnotatedSource, withAllFeedsSource } from './own-sources'
@@ -49,11 +50,14 @@ test('a query travels without names', () => {
 
 test('sources of a member are the team’s, of somebody alone their own, of nobody none', () => {
   const signIn = (userId?: string, teamId?: string) =>
-    vi.stubGlobal('corvane', {
-      getUserId: () => userId,
-      getEnterpriseId: () => teamId,
-      hasBusinessAccess: () => Boolean(teamId),
-    })
+    fakeServices(
+      {},
+      {
+        getUserId: () => userId,
+        getEnterpriseId: () => teamId,
+        hasBusinessAccess: () => Boolean(teamId),
+      },
+    )
   const readIds = () =>
     [...withAllFeedsSource([cybersecurityBucket]), getAnnotatedSource()].map(({ id }) => id)
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import { getDeviceUiLanguage, getUiLanguage } from './ui-languages'
 
 test.each([
@@ -9,6 +10,6 @@ test.each([
   ['', '', 'en', 'en'],
 ])('on a device in %j with the choice %j the language is %s', (device, chosen, language, deviceLanguage) => {
   vi.stubGlobal('navigator', { language: device })
-  vi.stubGlobal('corvane', { service: () => ({ getPreference: () => chosen }) })
+  fakeServices({ preferences: { getPreference: () => chosen } })
   expect([getUiLanguage(), getDeviceUiLanguage()]).toEqual([language, deviceLanguage])
 })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import { settings } from '../../core/base/settings'
 import { changelogFeedId } from '../product-site'
 import { builtInPictures } from './built-in-pictures'
@@ -9,27 +10,24 @@ import { normalizeFilters, normalizeMuteFilters, normalizePriorities } from './n
 import { normalizeTags } from './normalize-tags'
 import { sortCollectionsByOrdering } from './sorting'
 
-const services = {
-  preferences: {
-    getPagePreference: (_name: string, { contextId }: { contextId: string }) =>
-      contextId === 'subscription/feed/https://visited.test/rss' ? 'visit' : undefined,
-  },
-  collections: {
-    askLabelsIndex: async () => ({
-      'user/ada/category/sea': 'Sea',
-      'user/ada/category/global.all': 'All Personal Feeds',
-      'enterprise/halyard/category/global.all': 'All Team Feeds',
-    }),
-  },
-}
-
 beforeEach(() => {
   settings.faviconService = 'https://icons.test/icon'
-  vi.stubGlobal('corvane', {
-    getUserId: () => 'ada',
-    getEnterpriseId: () => 'halyard',
-    service: (name: keyof typeof services) => services[name],
-  })
+  fakeServices(
+    {
+      preferences: {
+        getPagePreference: (_name, { contextId }) =>
+          contextId === 'subscription/feed/https://visited.test/rss' ? 'visit' : undefined,
+      },
+      collections: {
+        askLabelsIndex: async () => ({
+          'user/ada/category/sea': 'Sea',
+          'user/ada/category/global.all': 'All Personal Feeds',
+          'enterprise/halyard/category/global.all': 'All Team Feeds',
+        }),
+      },
+    },
+    { getEnterpriseId: () => 'halyard' },
+  )
 })
 afterEach(() => vi.unstubAllGlobals())
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import { settings } from '../../core/base/settings'
 import { makeEntry } from '../entry/fake-entry'
 import { buildImageShareHtml, buildShareHtml } from './share-html'
@@ -30,11 +31,7 @@ test.each([
   Object.assign(settings, { redefBase: 'https://partner.test', redefStagingBase: 'https://staging.test' })
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const POST = vi.fn(async (_url: string) => Promise.reject(new TypeError('offline')))
-  const services = { net: { POST }, preferences: { getPreference: () => customization } }
-  vi.stubGlobal('corvane', {
-    getUserId: () => 'ada',
-    service: (name: keyof typeof services) => services[name],
-  })
+  fakeServices({ net: { POST }, preferences: { getPreference: () => customization } })
   await shareToRedef(entry)
   const url = POST.mock.lastCall?.[0]
   expect(url?.split('/add/tandro/?id=a&url=https%3A')[0]).toBe(partner)

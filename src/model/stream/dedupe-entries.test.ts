@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import type { JSONEntry } from '../entry/entry'
 import type { EntryJson } from '../entry/entry-json'
 import { makeEntry } from '../entry/fake-entry'
@@ -9,10 +10,7 @@ let preference: string | undefined
 
 beforeEach(() => {
   preference = undefined
-  vi.stubGlobal('corvane', {
-    getUserId: () => 'ada',
-    service: () => ({ getPreference: () => preference }),
-  })
+  fakeServices({ preferences: { getPreference: () => preference } })
 })
 
 const copy = (id: string, url: string, title: string, feed = id, more?: Partial<EntryJson>) =>

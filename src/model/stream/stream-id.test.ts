@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services'
 import { askLookupGlobalStreams } from './global-streams'
 import {
   AiFeedIdPrefix,
@@ -15,11 +16,16 @@ import {
 } from './stream-id'
 
 function signIn(userId?: string, teamId?: string, isMember = Boolean(teamId)) {
-  vi.stubGlobal('corvane', {
-    getUserId: () => userId,
-    getEnterpriseId: () => teamId,
-    hasBusinessAccess: () => isMember,
-  })
+  const askLookUp = (service: string) => async (id: string) => `${service}: ${id}`
+  fakeServices(
+    {
+      enterprisecollections: { askLookupCollection: askLookUp('team folder') },
+      enterprisetags: { askLookupTag: askLookUp('team board') },
+      personalcollections: { askLookupCollection: askLookUp('folder') },
+      personaltags: { askLookupTag: askLookUp('board') },
+    },
+    { getUserId: () => userId, getEnterpriseId: () => teamId, hasBusinessAccess: () => isMember },
+  )
 }
 
 test.each([
@@ -100,22 +106,18 @@ test.each([
 })
 
 test('the streams that stand for everything are looked up where they belong', async () => {
-  const lookUp = (service: string) => (id: string) => `${service}: ${id}`
-  const service = (name: string) => ({ askLookupCollection: lookUp(name), askLookupTag: lookUp(name) })
-  const start = (userId?: string, teamId?: string) => {
-    signIn(userId, teamId)
-    Object.assign(corvane, { service })
-    return askLookupGlobalStreams()
-  }
-  expect(await start('u')).toEqual({
-    userCategoryGlobalAll: 'personalcollections: user/u/category/global.all',
-    userCategoryGlobalEnterprise: 'enterprisecollections: user/u/category/global.enterprise',
-    userTagGlobalAll: 'personaltags: user/u/tag/global.all',
-    userTagGlobalEnterprise: 'enterprisetags: user/u/tag/global.enterprise',
-    globalAnnotated: 'personaltags: user/u/tag/global.annotated',
+  signIn('u')
+  expect(await askLookupGlobalStreams()).toEqual({
+    userCategoryGlobalAll: 'folder: user/u/category/global.all',
+    userCategoryGlobalEnterprise: 'team folder: user/u/category/global.enterprise',
+    userTagGlobalAll: 'board: user/u/tag/global.all',
+    userTagGlobalEnterprise: 'team board: user/u/tag/global.enterprise',
+    globalAnnotated: 'board: user/u/tag/global.annotated',
   })
-  expect(await start('u', 't')).toMatchObject({
-    globalAnnotated: 'enterprisetags: enterprise/t/tag/global.annotated',
+  signIn('u', 't')
+  expect(await askLookupGlobalStreams()).toMatchObject({
+    globalAnnotated: 'team board: enterprise/t/tag/global.annotated',
   })
-  expect(await start()).toEqual({})
+  signIn()
+  expect(await askLookupGlobalStreams()).toEqual({})
 })

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import { ButtonLink } from './ButtonLink'
 import { Link } from './Link'
 import { LinkButton } from './LinkButton'
@@ -9,7 +10,7 @@ const askOpenExternalUrl = vi.fn()
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.stubGlobal('corvane', { service: () => ({ askOpenExternalUrl }) })
+  fakeServices({ tabsManager: { askOpenExternalUrl } })
 })
 
 test('an address outside opens in the browser and leaves the app where it is', async () => {

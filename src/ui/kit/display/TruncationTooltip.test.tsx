@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services'
 import { TruncationTooltip } from './TruncationTooltip'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 
 const tooltip = page.getByRole('tooltip')
 

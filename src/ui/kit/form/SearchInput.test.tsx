@@ -68,7 +68,7 @@ test('a press that slides off the clear button clears nothing, and leaving the f
 })
 
 test('a press on a glyph in the frame is meant for the field, one on its tooltip is not', async () => {
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
   await render(
     <Sample
       elementsBefore={

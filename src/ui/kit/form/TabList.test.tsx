@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services'
 import { TabList } from './TabList'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 
 const items = [
   { id: 'team', label: 'Team' },

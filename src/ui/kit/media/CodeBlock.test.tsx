@@ -5,7 +5,7 @@ import '../../theme/theme.css'
 import { fakeServices } from '../../../core/base/fake-services'
 import { CodeBlock, DarkCodeBlock } from './CodeBlock'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 
 const lines = (count: number) => Array.from({ length: count }, (_, index) => index).join('\n')
 const expand = page.getByRole('button', { name: 'Expand' })

@@ -6,7 +6,7 @@ import { settings } from '../../../core/base/settings'
 import { PdfInlinePreview } from './PdfInlinePreview'
 import { PdfViewer } from './PdfViewer'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 
 test('a document that fails leaves a link to it; another one gets a viewer of its own', async () => {
   const { container, rerender } = await render(<PdfViewer url="https://a.test/one.pdf" fallback="Ask Ada" />)

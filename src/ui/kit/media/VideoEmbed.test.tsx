@@ -5,7 +5,7 @@ import '../../theme/theme.css'
 import { fakeServices } from '../../../core/base/fake-services'
 import { VideoEmbed } from './VideoEmbed'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 
 test.each([
   ['https://a.example/tram.mp4?fullscreen=0&key=1', true, 'https://a.example/tram.mp4?fullscreen=1&key=1'],

@@ -12,7 +12,7 @@ import { ComboboxItem } from './ComboboxItem'
 const boards = ['Trams', 'Cafés', 'Ferries', 'Parks'].map((label) => ({ label }))
 
 beforeEach(() => {
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
 })
 
 function Boards() {

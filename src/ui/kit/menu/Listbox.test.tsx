@@ -87,7 +87,7 @@ test('one key acts once: on the list that came last, or on the control that has 
 })
 
 test('in a panel it has the keys from the start, and a choice closes the panel', async () => {
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
   await render(
     <OverlayRoot>
       <StatefulDropdownButton label="Boards" menu={<Boards deselectable />} />

@@ -19,7 +19,7 @@ const row = (name: string) => page.getByRole('menuitem', { name })
 
 beforeEach(() => {
   vi.clearAllMocks()
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
 })
 
 interface ArticleMenuProps {

@@ -16,7 +16,7 @@ const toggle = page.getByRole('button', { name: 'City' })
 
 beforeEach(() => {
   vi.clearAllMocks()
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
 })
 
 const cities: Item[] = [

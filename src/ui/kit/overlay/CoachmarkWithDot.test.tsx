@@ -8,7 +8,7 @@ import { CoachmarkWithDot } from './CoachmarkWithDot'
 import { OverlayRoot } from './OverlayRoot'
 
 beforeEach(() => {
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
 })
 
 function Tour() {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Shortcuts } from '../../../core/device/shortcuts'
 import { Button } from '../base/Button'
 import { AnimateModal } from './AnimateModal'
@@ -16,7 +17,7 @@ const shortcuts = new Shortcuts('shortcuts')
 const pageBelow = { onShortcutKey: vi.fn() }
 
 beforeEach(() => {
-  vi.stubGlobal('corvane', { service: () => shortcuts })
+  fakeServices({ shortcuts })
   shortcuts.load()
   shortcuts.registerObserver(pageBelow)
 })

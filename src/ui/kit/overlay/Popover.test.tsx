@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
+import { fakeServices } from '../../../core/base/fake-services'
 import { Shortcuts } from '../../../core/device/shortcuts'
 import { finger } from '../../motion/finger'
 import { Button } from '../base/Button'
@@ -17,7 +18,7 @@ const pageBelow = { onShortcutKey: vi.fn() }
 const onPageClick = vi.fn()
 
 beforeEach(() => {
-  vi.stubGlobal('corvane', { service: () => shortcuts })
+  fakeServices({ shortcuts })
   shortcuts.load()
   shortcuts.registerObserver(pageBelow)
 })

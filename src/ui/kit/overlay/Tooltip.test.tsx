@@ -15,7 +15,7 @@ const tooltip = page.getByRole('tooltip')
 
 beforeEach(async () => {
   onClick.mockClear()
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
   await userEvent.unhover(document.body)
   await render(
     <OverlayRoot>

@@ -24,7 +24,7 @@ const rows: Row[] = [
 const happened: unknown[] = []
 
 beforeEach(() => {
-  fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices()
   happened.length = 0
 })
 

@@ -9,7 +9,7 @@ import { TableScrollContext } from './header-context'
 import { TableCell } from './TableCell'
 import { TableWrapper } from './TableWrapper'
 
-fakeServices({ shortcuts: { claim() {}, unclaim() {} } })
+fakeServices()
 afterEach(() => page.viewport(390, 844))
 
 const rows = Array.from({ length: 60 }, (_, index) => ({ id: `row ${index}` }))

@@ -38,7 +38,7 @@ const article = page.getByTestId('article')
 beforeEach(() => {
   handles = []
   vi.clearAllMocks()
-  fakeServices({ coachmarks, shortcuts: { claim() {}, unclaim() {} } })
+  fakeServices({ coachmarks })
 })
 
 test('it shows after its delay while it is its turn, on an element that gets a position only for that', async () => {

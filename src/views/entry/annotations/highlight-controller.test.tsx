@@ -18,7 +18,6 @@ function open(html: string, json: Partial<EntryJson> = {}, ixoHighlightsPref = '
   const entry = makeEntry(json)
   const services = fakeServices({
     preferences: { getPreference: () => ixoHighlightsPref },
-    shortcuts: { claim() {}, unclaim() {} },
     reader: {
       askLookupEntry: async () => entry,
       askAddAnnotation: vi.fn(async (_entry, note) => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { fakeServices } from '../../../core/base/fake-services'
 import type { PageProps } from '../../../navigation/page-manager'
 import { InvitePage } from './InvitePage'
 
@@ -9,12 +10,11 @@ const showError = vi.fn()
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const services = {
+  fakeServices({
     enterprise: { askJoinTeam },
     profile: { getUserInfo: () => ({ fullName: 'Ada', email: 'ada@tea.test' }) },
     toast: { showError },
-  }
-  vi.stubGlobal('corvane', { service: (name: keyof typeof services) => services[name] })
+  })
 })
 
 afterEach(() => {

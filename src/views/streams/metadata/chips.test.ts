@@ -1,13 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
+import { fakeServices } from '../../../core/base/fake-services'
 import type { EntryJson } from '../../../model/entry/entry-json'
 import { makeEntry } from '../../../model/entry/fake-entry'
 import { type ChipOptions, chooseChips } from './chips'
 
 beforeEach(() => {
-  vi.stubGlobal('corvane', {
-    isThreatIntelAccount: () => true,
-    service: () => ({ getPreference: () => 'yes' }),
-  })
+  fakeServices({ preferences: { getPreference: () => 'yes' } }, { isThreatIntelAccount: () => true })
 })
 
 const board = { tags: [{ id: 'user/ada/tag/ideas', label: 'Ideas' }] }
