@@ -1,3 +1,4 @@
+import pluralize from 'pluralize'
 import { Observable } from '../core/base/observable'
 import type { JSONEntry } from '../model/entry/entry'
 import { getErrorMessage } from '../model/error-message'
@@ -182,7 +183,7 @@ export class Navigo extends Observable<NavigoEvents> {
 
     const toast = corvane.service('toast')
     const ids = this.entries.filter(isArticle).map(({ id }) => id)
-    toast.showMessage(`${ids.length} articles marked as read`)
+    toast.showMessage(`${pluralize('article', ids.length, true)} marked as read`)
     try {
       const options = { contextStream: contextStream ?? streamInfo?.streamId }
       await corvane.service('reader').askMarkEntriesAsRead(ids, options)

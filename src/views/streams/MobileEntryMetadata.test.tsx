@@ -33,7 +33,7 @@ test.each<[string, Partial<EntryJson>, object, string]>([
     'a reason first',
     { origin, tags: [{ id: 'user/ada/tag/i', label: 'Ideas' }] },
     {},
-    'Ideas•Tidewright / 2h',
+    'Ideas Tidewright / 2h',
   ],
   ['no dot beside nothing', { origin, priorities: [{ id: 'p' }] }, {}, 'Tidewright / 2h'],
   [

@@ -60,7 +60,7 @@ export function MobileEntryMetadata({
     <div className="MobileEntry__metadata metadata">
       {firstChip}
       {!isInColumns && (
-        <>
+        <span className="MobileEntry__origin">
           {isSourceShown && !isOnlyTweet && <MobileEntrySource entry={entry} clickable={isFull} />}
           {isOnlyTweet ? <TweetAuthor entry={entry} /> : !hideAuthor && <Author entry={entry} />}
           <EntryDate entry={entry} fullDate={isFull} />
@@ -70,7 +70,7 @@ export function MobileEntryMetadata({
               {tweet.twitterFeedAuthorHandle} retweeted
             </>
           )}
-        </>
+        </span>
       )}
       {secondChip}
     </div>

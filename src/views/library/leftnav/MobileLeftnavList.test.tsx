@@ -78,18 +78,23 @@ test('favorites stand in their order, without what has gone', async () => {
   await expect
     .poll(() => listFirst().map(({ textContent }) => textContent))
     .toEqual(['Read Later', 'Read Later', 'Sunday reads', 'Science', 'Science', 'Sunday reads'])
+
+  corvane.service('preferences').setFavorites(['feed/gone'])
+  await expect.element(page.getByText('Favorites')).not.toBeVisible()
 })
 
-test('priorities go and come back as the reader wants it', async () => {
+test('priorities go and come back as the reader wants it; once hidden, the edited drawer still has their menu', async () => {
   await openDrawer('admin')
   await expect.element(button('High water')).toBeVisible()
-  for (const [visibility, isShown] of [
-    ['none', false],
-    ['all', true],
-  ] as const) {
+  const setVisibility = (visibility: 'all' | 'none') =>
     corvane.service('preferences').setPreference('showPrioritiesInNavigationPref', visibility)
-    await expect.poll(() => listHeadings().includes('Tandro AI Priorities')).toBe(isShown)
-  }
+  const hasMenu = () => listHeadings().includes('Tandro AI Priorities')
+  setVisibility('none')
+  await expect.poll(hasMenu).toBe(false)
+  corvane.service('mobileleftnav').toggleEdit()
+  await expect.poll(hasMenu).toBe(true)
+  setVisibility('all')
+  await expect.element(page.getByText('High water')).toBeInTheDocument()
 })
 
 test('what can not be loaded is told once, and had by another try', async () => {

@@ -103,13 +103,6 @@ export function InterestingMetadataWrapper({
   )
 }
 
-export function EntryMetadataSeparator({ compact = false }) {
-  return (
-    <span
-      aria-hidden="true"
-      className={classNames('EntryMetadataSeparator', compact && 'EntryMetadataSeparator--compact')}
-    >
-      •
-    </span>
-  )
+export function EntryMetadataSeparator() {
+  return <span className="EntryMetadataSeparator"> </span>
 }

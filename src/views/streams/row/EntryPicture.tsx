@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useOnline } from '../../../ui/kit/media/use-online'
 
 /** The room of an article's picture. It is there before the picture is, and stays when none comes. */
 export function EntryPicture({ url }: { url?: string }) {
@@ -20,9 +21,6 @@ export function EntryPicture({ url }: { url?: string }) {
 
 /** Without the browser's sign for it. The picture may come with the connection. */
 function BrokenPicture({ onOnline }: { onOnline: () => void }) {
-  useEffect(() => {
-    addEventListener('online', onOnline)
-    return () => removeEventListener('online', onOnline)
-  }, [onOnline])
+  useOnline(onOnline)
   return <div className="visual" />
 }

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser'
 import { openPage } from '../../../../local/phone/open-page'
@@ -37,6 +37,25 @@ test('what has been marked as read makes room for the next articles, until there
 
   await askMarkAsRead('user/tomas/category/global.all')
   await page.getByRole('button', { name: 'Mark as read' }).first().click()
+  await expect.element(caughtUp).toBeVisible()
+})
+
+test('who comes back in the morning finds the news, who was away for a moment the same list', async () => {
+  cloud = await startInBrowser('loner')
+  await openPage(TodayPage, 'today')
+  await expect.poll(() => rows().length).toBeGreaterThan(9)
+  await askMarkAsRead('user/tomas/category/global.all')
+  const askRefresh = vi.spyOn(corvane, 'askRefresh')
+  const now = vi.spyOn(Date, 'now')
+  const leaveFor = (hours: number) => {
+    corvane.service('tabsManager').broadcastAppStateChange(false)
+    now.mockReturnValue(Date.now() + hours * 3_600_000)
+    corvane.service('tabsManager').broadcastAppStateChange(true)
+  }
+  leaveFor(1)
+  expect(askRefresh).not.toHaveBeenCalled()
+  leaveFor(8)
+  now.mockRestore()
   await expect.element(caughtUp).toBeVisible()
 })
 

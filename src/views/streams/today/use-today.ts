@@ -1,6 +1,7 @@
-import { useDeferredValue, useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useDeferredValue, useEffect, useMemo, useRef, useSyncExternalStore } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { Durations } from '../../../model/time/durations'
 import type { PageProps } from '../../../navigation/page-manager'
 import { useListedEntries } from '../use-listed-entries'
 import { SectionLoader } from './section-loader'
@@ -19,6 +20,9 @@ export interface LoadedToday extends LoadedSections {
   /** Begins with an empty page. */
   askStartOver: () => Promise<void>
 }
+
+/** Who has been away for so long comes for the news, not for the place where they stopped. */
+const NIGHT = 4 * Durations.hour
 
 const RELOADING = ['density.mobile', 'entryNavigation', 'entrySort']
 
@@ -66,10 +70,13 @@ export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PagePro
   useServiceObserver('reader', readerObserver)
 
   const hasNothing = filled.length === 0 && !isLoading
+  const leftAt = useRef(Number.POSITIVE_INFINITY)
   const appObserver = useMemo(
     () => ({
       onAppStateChange(isActive: boolean) {
-        if (isActive && hasNothing) void loader.askRefresh()
+        const wasAwayFor = Date.now() - leftAt.current
+        leftAt.current = isActive ? Number.POSITIVE_INFINITY : Date.now()
+        if (isActive && (hasNothing || wasAwayFor >= NIGHT)) void loader.askRefresh()
       },
     }),
     [loader, hasNothing],

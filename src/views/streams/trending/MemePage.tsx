@@ -1,3 +1,4 @@
+import pluralize from 'pluralize'
 import { useMemo, useState } from 'react'
 import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
@@ -97,7 +98,7 @@ async function askMarkAsRead(entries: JSONEntry[], contextStream: string) {
   const ids = entries.map(({ id }) => id)
   try {
     await corvane.service('reader').askMarkEntriesAsRead(ids, { contextStream })
-    toast.showMessage(`${ids.length} articles marked as read`)
+    toast.showMessage(`${pluralize('article', ids.length, true)} marked as read`)
   } catch (error) {
     toast.showError(`Error ${getErrorMessage(error)}`)
   }

@@ -76,12 +76,16 @@ test('while rows are put in order this one offers its menu, and neither opens no
   expect(onMoreClick).toHaveBeenCalledOnce()
 })
 
-test('a broken picture gives way to the other one', async () => {
+test('a broken picture gives way to the other one, and both to the sign of any source', async () => {
   const other = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
-  await render(
+  const screen = await render(
     <MobileLeftnavListRow faviconUrl="data:image/png,broken" fallbackIconUrl={other}>
       Tidewright
     </MobileLeftnavListRow>,
   )
   await expect.poll(() => document.querySelector('img')?.src).toBe(other)
+
+  const broken = { faviconUrl: 'data:image/png,one', fallbackIconUrl: 'data:image/png,two' }
+  await screen.rerender(<MobileLeftnavListRow {...broken}>Tidewright</MobileLeftnavListRow>)
+  await expect.poll(() => document.querySelector('.MobileLeftnavListRow__icon > svg')).toBeTruthy()
 })

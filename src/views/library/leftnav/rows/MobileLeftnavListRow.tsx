@@ -2,9 +2,10 @@ import type { LucideIcon } from 'lucide-react'
 import { memo, type ReactNode, useEffect, useId, useState } from 'react'
 import { formatUnreadCount } from '../../../../model/leftnav/unread-count'
 import { classifyStreamId } from '../../../../model/stream/stream-id'
-import { Drag, Icon, Options } from '../../../../ui/icons'
+import { Drag, Feed, Icon, Options } from '../../../../ui/icons'
 import { Button } from '../../../../ui/kit/base/Button'
 import { classNames } from '../../../../ui/kit/base/class-names'
+import { useOnline } from '../../../../ui/kit/media/use-online'
 import { ForceTouchable } from '../../../../ui/motion/ForceTouchable'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
 import './MobileLeftnavListRow.css'
@@ -176,20 +177,30 @@ interface RowPictureProps extends Pick<MobileLeftnavListRowProps, 'faviconUrl' |
   isFeed: boolean
 }
 
-/** When both pictures have failed their place stays empty. */
 function RowPicture({ faviconUrl, fallbackIconUrl, isFeed }: RowPictureProps) {
   const [failures, setFailures] = useState(0)
   const urls = [faviconUrl, fallbackIconUrl].filter(Boolean)
-  if (urls.length === 0) return null
+  const className = classNames('MobileLeftnavListRow__icon', isFeed && 'MobileLeftnavListRow__icon--feed')
+  if (urls.length === 0 && !isFeed) return null
+  if (failures >= urls.length) return <MissingPicture className={className} onOnline={() => setFailures(0)} />
   return (
     <img
       alt=""
-      className={classNames('MobileLeftnavListRow__icon', isFeed && 'MobileLeftnavListRow__icon--feed')}
+      className={className}
       // The drawer waits beside the page with hundreds of them.
       loading="lazy"
       src={urls[failures]}
       onError={() => setFailures(failures + 1)}
     />
+  )
+}
+
+function MissingPicture({ className, onOnline }: { className: string; onOnline: () => void }) {
+  useOnline(onOnline)
+  return (
+    <span className={className}>
+      <Icon glyph={Feed} color="secondary" />
+    </span>
   )
 }
 

@@ -31,11 +31,11 @@ export function LeftnavFavoritesSection() {
   const favorites = corvane.service('preferences').getFavorites()
   if (favorites.length === 0 || (hasFailed && !answer)) return null
   return (
-    <>
+    <div className="MobileLeftnavList__favorites">
       <LeftnavHeading>Favorites</LeftnavHeading>
       {answer &&
         favorites.map((id) => <FavoriteRow key={id} id={id} isDragDisabled={!isEditMode} library={answer} />)}
-    </>
+    </div>
   )
 }
 

@@ -33,7 +33,9 @@ export function LeftnavPrioritiesSection() {
   const observer = useMemo(() => ({ onMovePriority: place }), [place])
   useServiceObserver('leftnav', observer)
   const { countByLabel } = useMemo(() => indexPriorities(ranked), [ranked])
-  if (ranked.length === 0) return null
+  // Who has hidden them all finds the way back while the drawer is edited.
+  const areHidden = visibility !== 'all'
+  if (ranked.length === 0 && !(isEditMode && areHidden)) return null
 
   const openMenu = () => openSheet((onClose) => <LeftnavPrioritiesSectionMenu onClose={onClose} />)
   return (
