@@ -3,7 +3,6 @@ import { serviceTable } from '../../src/app/services'
 import type { FakeTable } from '../../src/core/base/fake-services'
 import { Observable } from '../../src/core/base/observable'
 import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
-import type { Session } from '../../src/core/base/session'
 import { settings } from '../../src/core/base/settings'
 import type { ServiceName } from '../../src/corvane'
 import { createCloud } from './cloud.ts'
@@ -19,10 +18,10 @@ const ALWAYS: ServiceName[] = ['net', 'profile', 'enterprise', 'preferences']
 const origin = 'https://cloud.test'
 
 /**
- * Starts services in Node as somebody of the local cloud's cast, in a world of their own. Services that are neither
+ * Starts services in Node as somebody of the local cloud's cast, or signed out, in a world of their own. Services that are neither
  * named nor given are there, but can't do anything. End with `vi.unstubAllGlobals()`.
  */
-export async function startServices(member: Member, names: ServiceName[], fakes: FakeTable = {}) {
+export async function startServices(member: Member | undefined, names: ServiceName[], fakes: FakeTable = {}) {
   const cloud = createCloud()
   const sent: Request[] = []
   let life = new AbortController()
@@ -39,7 +38,7 @@ export async function startServices(member: Member, names: ServiceName[], fakes:
   const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
   const { sessions }: OpenedWorld = await answer.json()
 
-  await keepSession(sessions[member])
+  await keepSession(member && sessions[member])
 
   const table: ServiceTable = Object.fromEntries(
     Object.entries(serviceTable).map(([name, { factory }]) => {
@@ -57,7 +56,20 @@ export async function startServices(member: Member, names: ServiceName[], fakes:
   }
   await start()
 
+  /** Asks the cloud itself, to see what has arrived there. */
+  async function ask(path: string, { as = member ?? 'admin', method = 'GET', body }: AskOptions = {}) {
+    const answer = await cloud.request(`${origin}/cloud${path}`, {
+      method,
+      headers: { Authorization: `Bearer ${sessions[as].tandroToken}`, 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    const text = await answer.text()
+    if (!answer.ok) throw new Error(`${method} ${path}: ${text}`)
+    return text && JSON.parse(text)
+  }
+
   return {
+    ask,
     /** As when the phone kills the app, and its owner opens it again. */
     async restart() {
       life.abort()
@@ -68,24 +80,12 @@ export async function startServices(member: Member, names: ServiceName[], fakes:
     listRequests: () => sent.map(({ method, url }) => `${method} ${readPath(url)}`),
     sent,
     sessions,
-    /** Asks the cloud itself, to see what has arrived there. */
-    async ask(path: string, { as = member, method = 'GET', body }: AskOptions = {}) {
-      const answer = await cloud.request(`${origin}/cloud${path}`, {
-        method,
-        headers: { Authorization: `Bearer ${sessions[as].tandroToken}`, 'Content-Type': 'application/json' },
-        body: body === undefined ? undefined : JSON.stringify(body),
-      })
-      const text = await answer.text()
-      if (!answer.ok) throw new Error(`${method} ${path}: ${text}`)
-      return text && JSON.parse(text)
-    },
     /** Makes the cloud misbehave; without rules it is well again. */
-    async setFaults(...faults: Fault[]) {
-      await this.ask('/local/faults', { method: 'PUT', body: faults })
-    },
+    setFaults: (...faults: Fault[]): Promise<unknown> =>
+      ask('/local/faults', { method: 'PUT', body: faults }),
     async signInAs(other: Member) {
       await corvane.askLogout()
-      await corvane.askLoginWithSession(sessions[other] as Session)
+      await corvane.askLoginWithSession(sessions[other])
     },
   }
 }

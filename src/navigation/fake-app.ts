@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { Observable } from '../core/base/observable'
+import { fakeServices } from '../core/base/fake-services'
 import { type PageComponent, pageRegistry } from './page-registry'
 import { TabsManager } from './tabs-manager'
 
@@ -18,36 +18,32 @@ const pageNames = [
 
 /** Starts navigation in Node, with the services around it replaced and its start page open. */
 export async function startApp({
-  userId = 'ada' as string | null,
+  isSignedIn = true,
   startPage = 'my',
   askFolders = async (): Promise<{ id: string }[]> => [],
 } = {}) {
   pageRegistry.fill(Object.fromEntries(pageNames.map((name) => [`../${name}Page.tsx`, async () => Page])))
-  const services = {
-    tabsManager: new TabsManager('tabsManager'),
-    analytics: { incrementDashboardEvent: vi.fn() },
-    auth: { continueFlow: vi.fn(), processCallbackUrl: vi.fn(), takeNextUri: vi.fn() },
-    inAppReview: { showInAppReview: vi.fn() },
-    mobileleftnav: { isOpen: vi.fn(() => false), open: vi.fn() },
-    personalcollections: { askListRankedCollections: askFolders },
-    preferences: Object.assign(new Observable<{ onPreferencesReady: [] }>(), {
-      getPreference: () => startPage,
-    }),
-    profile: new Observable<{ onProfileChanged: [] }>(),
-    reader: {
-      askCompact: vi.fn(async () => {}),
-      askMarkEntriesAsRead: vi.fn(async () => {}),
-      askMarkStreamAsRead: vi.fn(async () => {}),
-      getStreamUnreadCount: vi.fn(() => 0),
+  const services = fakeServices(
+    {
+      tabsManager: new TabsManager('tabsManager'),
+      analytics: { incrementDashboardEvent: vi.fn() },
+      auth: { continueFlow: vi.fn(), processCallbackUrl: vi.fn(), takeNextUri: vi.fn() },
+      inAppReview: { showInAppReview: vi.fn() },
+      mobileleftnav: { isOpen: vi.fn(() => false), open: vi.fn() },
+      personalcollections: { askListRankedCollections: askFolders },
+      preferences: { getPreference: () => startPage },
+      profile: {},
+      reader: {
+        askCompact: vi.fn(async () => {}),
+        askMarkEntriesAsRead: vi.fn(async () => {}),
+        askMarkStreamAsRead: vi.fn(async () => {}),
+        getStreamUnreadCount: vi.fn(() => 0),
+      },
+      resize: { getDisplayMode: () => 'phone' },
+      toast: { showError: vi.fn(), showMessage: vi.fn() },
     },
-    resize: { getDisplayMode: () => 'phone' },
-    toast: { showError: vi.fn(), showMessage: vi.fn() },
-  }
-  vi.stubGlobal('corvane', {
-    getUserId: () => userId,
-    hasBusinessAccess: () => false,
-    service: (name: keyof typeof services) => services[name],
-  })
+    { getUserId: () => (isSignedIn ? 'ada' : undefined), hasBusinessAccess: () => false },
+  )
   services.tabsManager.load()
   services.preferences.fire('onPreferencesReady')
   await services.tabsManager.askOpenStartPage()

@@ -71,21 +71,21 @@ test.each([
   [`${web}/i/entry/feedback?provider=google`, 'welcome', ['login', 'google', undefined]],
   [`${web}/shortcuts/readlater`, 'welcome', undefined],
 ])('the link %s opens %s for nobody signed in', async (link, shown, signIn) => {
-  const { tabsManager, auth } = await startApp({ userId: null })
+  const { tabsManager, auth } = await startApp({ isSignedIn: false })
   await tabsManager.askOpenStartPage(link)
   expect(listShownPages(tabsManager)).toEqual([shown === 'welcome' ? 'start' : 'selector', shown])
   expect(auth.continueFlow.mock.calls).toEqual(signIn ? [signIn] : [])
 })
 
 test('the welcome page that stands is not drawn again when it turns out that nobody is signed in', async () => {
-  const { tabsManager, profile } = await startApp({ userId: null })
+  const { tabsManager, profile } = await startApp({ isSignedIn: false })
   const before = tabsManager.getState()
-  profile.fire('onProfileChanged')
+  profile.fire('onProfileChanged', undefined)
   await settle()
   expect(tabsManager.getState()).toBe(before)
 
   await tabsManager.askOpenPage('settings')
-  profile.fire('onProfileChanged')
+  profile.fire('onProfileChanged', undefined)
   await settle()
   expect(listShownPages(tabsManager)).toEqual(['start', 'welcome'])
 })

@@ -1,24 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers, sessionStore, storeSession } from './fake-cloud'
-import { Net } from './net'
-import { Observable } from './observable'
-import { Profile } from './profile'
-import { createServiceContainer } from './service-container'
+import { startServices } from '../../../local/cloud/start-services'
+import type { Profile } from './profile'
+import { SessionCache } from './session'
 
-let answers: Record<string, unknown>
+let cloud: Awaited<ReturnType<typeof startServices>>
 let profile: Profile
 
 beforeEach(async () => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  answers = { '/v3/profile': { id: 'ada', fullName: 'Ada', picture: 'http://a.test/1.png', plan: 'pro' } }
-  fakeAnswers(answers)
-  await storeSession()
-  globalThis.corvane = createServiceContainer({
-    enterprise: { factory: (name) => Object.assign(new Observable(name), { loadEnterprise() {} }) },
-    net: { factory: (name) => new Net(name) },
-    profile: { factory: (name) => new Profile(name) },
-  })
-  await corvane.askSyncIdentity()
+  cloud = await startServices('editor', ['profile'])
   profile = corvane.service('profile')
 })
 
@@ -28,14 +18,14 @@ afterEach(() => {
 })
 
 test('an erased account is signed out, whatever becomes of the sign-out request', async () => {
-  answers['/v3/auth/logout'] = new Promise(() => {})
+  await cloud.setFaults({ path: '^/v3/auth/logout$', hang: true })
   await profile.askEraseAccount()
   expect(corvane.getUserId()).toBeUndefined()
-  expect(sessionStore.session).toBeUndefined()
+  expect(SessionCache.load()).toBeUndefined()
 })
 
 test('an account that the cloud does not erase stays signed in', async () => {
-  answers['/v3/profile'] = new Response('', { status: 500 })
+  await cloud.setFaults({ method: 'DELETE', path: '^/v3/profile$', status: 500 })
   await expect(profile.askEraseAccount()).rejects.toThrow()
   expect(corvane.getUserId()).toBe('ada')
 })
@@ -43,12 +33,11 @@ test('an account that the cloud does not erase stays signed in', async () => {
 test('takes the profile that an update answers with, and keeps the old one when it fails', async () => {
   const onProfileChanged = vi.fn()
   profile.registerObserver({ onProfileChanged })
-  answers['/v3/profile'] = { id: 'ada', fullName: 'Ada L.', picture: '//a.test/2.png' }
-  const updated = await profile.askUpdateUserInfo({ fullName: 'Ada L.' })
+  const updated = await profile.askUpdateUserInfo({ fullName: 'Ada L.', picture: '//a.test/2.png' })
   expect(updated).toMatchObject({ userId: 'ada', name: 'Ada L.', picture: 'https://a.test/2.png' })
   expect(onProfileChanged).toHaveBeenCalledWith(updated)
 
-  answers['/v3/profile'] = new Response('', { status: 500 })
+  await cloud.setFaults({ path: '^/v3/profile$', status: 500 })
   await expect(profile.askRefresh()).rejects.toThrow()
   expect(profile.getUserInfo()).toBe(updated)
 })

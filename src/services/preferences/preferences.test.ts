@@ -1,26 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers, storeSession } from '../../core/base/fake-cloud'
-import { setSessionNative } from '../../core/base/native-session'
-import { Net } from '../../core/base/net'
-import { Profile } from '../../core/base/profile'
-import { createServiceContainer } from '../../core/base/service-container'
+import { startServices } from '../../../local/cloud/start-services'
 import { queryClient } from '../queries/query-client'
-import { Enterprise } from '../team/enterprise'
-import { Preferences } from './preferences'
+import type { Preferences } from './preferences'
 
 // Many blogs have a feed for each of their tags.
 const feed = 'subscription/feed/https://a.test/tag/tea/rss'
 
-let answers: Record<string, unknown>
-let sent: Request[]
+type Member = Parameters<typeof startServices>[0]
+
+let cloud: Awaited<ReturnType<typeof startServices>>
 let preferences: Preferences
 
-beforeEach(async () => {
-  vi.useFakeTimers()
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  answers = { '/v3/profile': { id: 'ada', plan: 'pro' }, '/v3/preferences': {} }
-  sent = fakeAnswers(answers)
-  await storeSession()
 })
 
 afterEach(() => {
@@ -30,21 +23,19 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-async function start(saved: Record<string, unknown> = {}) {
-  answers['/v3/preferences'] = saved
-  globalThis.corvane = createServiceContainer({
-    enterprise: { factory: (name) => new Enterprise(name) },
-    net: { factory: (name) => new Net(name) },
-    preferences: { factory: (name) => new Preferences(name) },
-    profile: { factory: (name) => new Profile(name) },
-  })
-  await corvane.askSyncIdentity()
+/** Opens the app of somebody who has saved this before. */
+async function start(saved: Record<string, unknown> = {}, member: Member = 'loner') {
+  cloud = await startServices(member, ['preferences'])
+  await cloud.ask('/v3/preferences', { method: 'POST', body: saved })
+  await cloud.restart()
   preferences = corvane.service('preferences')
 }
 
 /** What was saved, request by request. */
 function saves() {
-  const requests = sent.filter(({ method, url }) => method === 'POST' && url.includes('/v3/preferences'))
+  const requests = cloud.sent.filter(
+    ({ method, url }) => method === 'POST' && url.includes('/v3/preferences'),
+  )
   return Promise.all(requests.map((request) => request.clone().json()))
 }
 
@@ -58,57 +49,49 @@ test('quick changes make one request, with the last value of each', async () => 
   preferences.setPreference('entryOverviewSize.mobile', 'cards')
   preferences.setPreference('leftNavWidthPref', 280)
   await vi.advanceTimersByTimeAsync(500)
-
-  const deleted = '==DELETE=='
   expect(await saves()).toEqual([
     {
       'browser.mobile': 'system',
-      'scroll.mobile': deleted,
+      'scroll.mobile': '==DELETE==',
       'entryOverviewSize.mobile': '5',
       leftNavWidthPref: '280',
     },
   ])
-  expect(
-    preferences.getPreferences([
-      'browser.mobile',
-      'scroll.mobile',
-      'entryOverviewSize.mobile',
-      'leftNavWidthPref',
-    ]),
-  ).toEqual({
+
+  const changed = {
     'browser.mobile': 'system',
     'scroll.mobile': 'smooth',
     'entryOverviewSize.mobile': 'cards',
     leftNavWidthPref: 280,
-  })
+  }
+  expect(preferences.getPreferences(Object.keys(changed))).toEqual(changed)
+  await preferences.askFlush()
+  await cloud.restart()
+  expect(corvane.service('preferences').getPreferences(Object.keys(changed))).toEqual(changed)
 })
 
 test('a failed save goes out again with the next one, and newer values win', async () => {
   await start()
-  answers['/v3/preferences'] = new Response('', { status: 500 })
+  await cloud.setFaults({ method: 'POST', path: '^/v3/preferences$', status: 500 })
   preferences.setPreference('browser.mobile', 'system')
   preferences.setPreference('scroll.mobile', 'paged')
-  await vi.advanceTimersByTimeAsync(500)
+  await preferences.askFlush()
   preferences.setPreference('browser.mobile', 'in-app')
   await vi.advanceTimersByTimeAsync(500)
   expect((await saves())[1]).toEqual({ 'browser.mobile': '==DELETE==', 'scroll.mobile': 'paged' })
 })
 
 test('a refresh keeps what is changed until its answer comes, saved or not', async () => {
-  await start({ favoritesOrderingId: '["a"]' })
+  const old = { favoritesOrderingId: '["a"]', 'scroll.mobile': 'paged' }
+  await start(old)
   preferences.toggleFavorite('b')
-  let answer = (_: unknown) => {}
-  answers['/v3/preferences'] = new Promise((resolve) => {
-    answer = resolve
-  })
+  const body = JSON.stringify(old)
+  await cloud.setFaults({ method: 'GET', path: '^/v3/preferences$', delay: 100, status: 200, body })
   const refresh = preferences.askRefresh()
-  await vi.advanceTimersByTimeAsync(0)
-
-  answers['/v3/preferences'] = {}
   preferences.setPreference('browser.mobile', 'system')
-  await vi.advanceTimersByTimeAsync(500)
+  await preferences.askFlush()
   expect(await saves()).toHaveLength(1)
-  answer({ favoritesOrderingId: '["a"]', 'scroll.mobile': 'paged' })
+
   await refresh
   expect(preferences.getPreferences(['scroll.mobile', 'browser.mobile'])).toEqual({
     'scroll.mobile': 'paged',
@@ -126,18 +109,18 @@ test('the last changes are saved before the session ends', async () => {
 })
 
 test('what is changed signed out stays out of the account that signs in', async () => {
-  const session = await storeSession()
-  await setSessionNative()
-  await start()
+  cloud = await startServices(undefined, ['preferences'])
+  const saved = { recentDiscoverSearches: '["tea"]' }
+  await cloud.ask('/v3/preferences', { as: 'analyst', method: 'POST', body: saved })
+  preferences = corvane.service('preferences')
   expect(preferences.isReady()).toBe(true)
   preferences.recordSearch('cheese')
   expect(preferences.getPreference('recentDiscoverSearches')).toBe('["cheese"]')
 
-  answers['/v3/preferences'] = { recentDiscoverSearches: '["tea"]' }
-  answers['/v3/profile'] = { id: 'ada', plan: 'pro', entitlements: { withThreatIntelligence: true } }
-  await corvane.askLoginWithSession(session)
+  await corvane.askLoginWithSession(cloud.sessions.analyst)
   await vi.advanceTimersByTimeAsync(1000)
-  expect(await saves()).toEqual([])
+  await preferences.askFlush()
+  expect(await cloud.ask('/v3/preferences', { as: 'analyst' })).toMatchObject(saved)
   expect(preferences.getPreference('recentDiscoverSearches')).toBe('["tea"]')
   expect(preferences.getPreference('defaultStartPageURI')).toBe('dashboard/threatLandscape')
 })
@@ -156,7 +139,7 @@ test('a page has its own value, else the one for all pages, else the default for
   preferences.setPreference('hideReadArticlesFilter', 'on')
   expect(hides('board/content/user/ada/tag/b')).toBe(true)
   preferences.setPagePreference('hideReadArticlesFilter', 'on', feed, newFolder)
-  await vi.advanceTimersByTimeAsync(500)
+  await preferences.askFlush()
   expect(await saves()).toEqual([
     { hideReadArticlesFilter: 'on', [`${feed}/hideReadArticlesFilter`]: '==DELETE==' },
   ])
@@ -206,30 +189,32 @@ test('values that older clients have saved are read as values of today', async (
 })
 
 test('a favorite follows its malware family into another, without holding up the start', async () => {
-  const [old, successor] = ['nlp/f/entity/gz:mal:old', 'nlp/f/entity/gz:mal:successor']
-  let answer = (_: unknown) => {}
-  answers['/v3/entities/.mget'] = new Promise((resolve) => {
-    answer = resolve
-  })
-  await start({ favoritesOrderingId: JSON.stringify([old, 'feed/a']) })
+  const [heron, lantern] = ['nlp/f/entity/gz:ta:paper-heron', 'nlp/f/entity/gz:mal:tin-lantern']
+  await start({}, 'analyst')
+  await cloud.setFaults({ path: '^/v3/entities/.mget$', delay: 100 })
+  queryClient.clear()
+  await cloud.restart()
+  preferences = corvane.service('preferences')
   expect(preferences.isReady()).toBe(true)
+  expect(preferences.getFavorites()).toEqual([heron, lantern])
 
   preferences.toggleFavorite('feed/b')
-  answer([{ id: old, type: 'malwareFamily', supersededBy: { id: successor } }])
-  await vi.advanceTimersByTimeAsync(0)
-  expect(preferences.getFavorites()).toEqual(['feed/b', 'feed/a', successor])
+  await vi.waitFor(() =>
+    expect(preferences.getFavorites()).toEqual(['feed/b', heron, 'nlp/f/entity/gz:mal:glass-lantern']),
+  )
 })
 
 test('the words of the team win over those of the user', async () => {
-  answers['/v3/profile'] = { id: 'ada', plan: 'pro', enterpriseStatus: 'active', enterpriseName: 'tea' }
-  answers['/v3/enterprise'] = { preferences: { customizationKey: 'TOPIC_MODELER=2' } }
-  await start({ customizationKey: 'REDEF TOPIC_MODELER=1' })
+  await start({ customizationKey: 'REDEF TOPIC_MODELER=1' }, 'admin')
+  const setTeamKey = async (customizationKey: string) => {
+    await cloud.ask('/v3/enterprise', { method: 'POST', body: { preferences: { customizationKey } } })
+    corvane.service('enterprise').markIntegrationAsConnected('slack')
+  }
+  await setTeamKey('TOPIC_MODELER=2')
+  await vi.waitFor(() => expect(preferences.getCustomization('TOPIC_MODELER')).toBe('2'))
   expect(preferences.hasCustomization('REDEF')).toBe(true)
   expect(preferences.getCustomization('REDEF')).toBeUndefined()
-  expect(preferences.getCustomization('TOPIC_MODELER')).toBe('2')
 
-  answers['/v3/enterprise'] = {}
-  corvane.service('enterprise').markIntegrationAsConnected('slack')
-  await vi.advanceTimersByTimeAsync(0)
-  expect(preferences.getCustomization('TOPIC_MODELER')).toBe('1')
+  await setTeamKey('')
+  await vi.waitFor(() => expect(preferences.getCustomization('TOPIC_MODELER')).toBe('1'))
 })

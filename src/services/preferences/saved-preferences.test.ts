@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
-import type { Session } from '../../core/base/session'
 
 afterEach(() => {
   vi.restoreAllMocks()
@@ -17,7 +16,7 @@ test.each([
   await cloud.setFaults({ method: 'POST', path: '^/v3/preferences$', status, body: '{}' })
 
   corvane.service('preferences').setPreference('scroll.mobile', 'paged')
-  await corvane.askLoginWithSession(viewer as Session)
+  await corvane.askLoginWithSession(viewer)
   expect(corvane.getUserId()).toBe(viewer.tandroId)
   const saves = cloud.sent.filter(({ method }) => method === 'POST')
   expect(saves.map(({ headers }) => headers.get('Authorization'))).toEqual([`Bearer ${admin.tandroToken}`])

@@ -15,7 +15,7 @@ let happened: string[]
 
 beforeEach(() => {
   happened = []
-  return fakeDrawerHost({ toast: { showError: (error: string) => happened.push(error) } })
+  return fakeDrawerHost({ toast: { showError: (error) => happened.push(`${error}`) } })
 })
 
 const drawer = page.getByRole('dialog')

@@ -1,17 +1,16 @@
-import { vi } from 'vitest'
+import { type FakeTable, fakeServices } from '../../../core/base/fake-services'
 import { Resize } from '../../../core/device/resize'
 import { Shortcuts } from '../../../core/device/shortcuts'
 
 /** What drawers need of the app around them, and the given services; ends with the function that it answers. */
-export function fakeDrawerHost(others: Record<string, unknown> = {}) {
+export function fakeDrawerHost(others: FakeTable = {}) {
   const shortcuts = new Shortcuts()
-  const services: Record<string, unknown> = {
+  fakeServices({
     preferences: { getPreference: () => 'yes' },
     resize: new Resize(),
     shortcuts,
     ...others,
-  }
-  vi.stubGlobal('corvane', { service: (name: string) => services[name] })
+  })
   shortcuts.load()
 
   const container = document.createElement('div')
