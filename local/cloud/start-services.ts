@@ -18,26 +18,29 @@ const ALWAYS: ServiceName[] = ['net', 'profile', 'enterprise', 'preferences']
 const origin = 'https://cloud.test'
 
 /**
- * Starts services in Node as somebody of the local cloud's cast, or signed out, in a world of their own. Services that are neither
- * named nor given are there, but can't do anything. End with `vi.unstubAllGlobals()`.
+ * Starts services in Node as somebody of the local cloud's cast, or as nobody, in a world of their own. Services that
+ * are neither named nor given are there, but can't do anything. End with `vi.unstubAllGlobals()`.
  */
 export async function startServices(member: Member | undefined, names: ServiceName[], fakes: FakeTable = {}) {
   const cloud = createCloud()
+  const opened = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
+  const { sessions }: OpenedWorld = await opened.json()
+  // As the browser sends it: who is signed out stays in this world too.
+  const cookie = opened.headers.get('Set-Cookie')?.split(';')[0] ?? ''
   const sent: Request[] = []
   let life = new AbortController()
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     const signal = AbortSignal.any([life.signal, init?.signal ?? []].flat())
     const request = new Request(url, { ...init, signal })
+    request.headers.set('Cookie', cookie)
     sent.push(request.clone())
     const end = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(signal.reason))
     })
     return Promise.race([cloud.fetch(request), end])
   })
-  Object.assign(settings, { cloudBase: `${origin}/cloud`, mlBase: `${origin}/cloud` })
-  const answer = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
-  const { sessions }: OpenedWorld = await answer.json()
-
+  const script = await (await cloud.request(`${origin}/cloud/local/settings.js`)).text()
+  Object.assign(settings, JSON.parse(script.replace('globalThis.tandroSettings = ', '')))
   await keepSession(member && sessions[member])
 
   const table: ServiceTable = Object.fromEntries(

@@ -1,46 +1,24 @@
-import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers } from '../core/base/fake-cloud'
-import { settings } from '../core/base/settings'
-import { sleep } from '../model/time/sleep'
-import { AuthService } from './auth'
+import { startServices } from '../../local/cloud/start-services'
+import { SessionCache } from '../core/base/session'
+import type { AuthService } from './auth'
 
-const auth = new AuthService()
-const toast = { showError: vi.fn(), showMessage: vi.fn() }
+const toast = { hide: vi.fn(), showError: vi.fn(), showMessage: vi.fn() }
 const tabsManager = { askOpenPage: vi.fn() }
-const askLoginWithSession = vi.fn()
 const phone = {
   Browser: { open: vi.fn() },
   SocialLogin: { login: vi.fn() },
   SignInWithApple: { authorize: vi.fn() },
 }
 
-const answer = {
-  id: 'ada',
-  plan: 'pro',
-  provider: 'TandroLogin',
-  access_token: 'token',
-  refresh_token: 'refresh',
-  expires_in: 3600,
-}
-const session = { tandroId: 'ada', plan: 'pro', provider: 'TandroLogin', tandroToken: 'token' }
+let cloud: Awaited<ReturnType<typeof startServices>>
+let auth: AuthService
 
-beforeEach(() => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  vi.stubGlobal('corvane', {
-    askLoginWithSession,
-    getUserEmail: () => 'bea@tea.test',
-    getUserId: () => askLoginWithSession.mock.lastCall?.[0].tandroId,
-    service: (name: string) => ({ auth, tabsManager, toast })[name],
-  })
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, text: string) => stored.set(key, text),
-    removeItem: (key: string) => stored.delete(key),
-  })
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  cloud = await startServices(undefined, ['auth'], { tabsManager, toast })
+  auth = corvane.service('auth')
   Object.assign(globalThis.standIns ?? {}, phone)
-  settings.authBase = 'https://web.test'
 })
 
 afterEach(() => {
@@ -53,36 +31,46 @@ async function askOpenedPage() {
   return new URL(phone.Browser.open.mock.lastCall?.[0].url)
 }
 
-test('the code of a page is worth something once, and only to the app that opened it', async () => {
-  const sent = fakeAnswers({ '/v3/auth/token': answer })
-  auth.continueFlow('signup', 'tandro', 'ada@tea.test')
-  const page = (await askOpenedPage()).searchParams
+/** Says who one is on the page that has opened. Gives the link with which it leads back to the app. */
+async function enter(email: string) {
+  const answer = await fetch(`${await askOpenedPage()}`, {
+    method: 'POST',
+    body: new URLSearchParams({ email }),
+  })
+  const link = /href="(tandro:[^"]+)"/.exec(await answer.text())?.[1]
+  return link?.replaceAll('&amp;', '&') ?? ''
+}
 
-  const link = `tandro://oauth?code=one+use&state=${page.get('state')}`
+/** An account of the phone, as Google or Apple vouches for it. */
+const vouchFor = (email: string) => `.${btoa(JSON.stringify({ email }))}.`
+const accountOf = (email: string) =>
+  ({
+    provider: 'Google',
+    token: vouchFor(email),
+    tokenType: 'idToken',
+    applicationName: 'Tandro',
+  }) as const
+
+test('the code of a page is worth something once, and only to the app that opened it', async () => {
+  auth.continueFlow('signup', 'tandro', 'kim@tea.example')
+  const link = await enter('kim@tea.example')
   auth.processCallbackUrl(link)
-  await vi.waitFor(() => expect(askLoginWithSession).toHaveBeenCalledWith(expect.objectContaining(session)))
-  const form = new URLSearchParams(await sent[0]?.text())
-  const verifier = form.get('code_verifier') ?? ''
-  expect(createHash('sha256').update(verifier).digest('base64url')).toBe(page.get('code_challenge'))
-  expect(form.get('code')).toBe('one use')
-  expect(form.get('redirect_uri')).toBe(page.get('redirect_uri'))
+  await vi.waitFor(() => expect(corvane.getUserEmail()).toBe('kim@tea.example'))
+  expect(SessionCache.load()).toMatchObject({ tandroId: corvane.getUserId(), provider: 'TandroLogin' })
 
   auth.processCallbackUrl(link)
   await vi.waitFor(() => expect(toast.showError).toHaveBeenCalled())
-  expect(sent).toHaveLength(1)
+  expect(cloud.listRequests().filter((request) => request === 'POST /v3/auth/token')).toHaveLength(1)
 })
 
 test('a full storage keeps nobody from signing in', async () => {
-  fakeAnswers({ '/v3/auth/token': answer })
   vi.stubGlobal('localStorage', { getItem: () => null })
   auth.continueFlow('signin', 'tandro')
-  const { searchParams } = await askOpenedPage()
-  await auth.finishServerAuth('code', searchParams.get('state') ?? '')
-  expect(askLoginWithSession).toHaveBeenCalledWith(expect.objectContaining(session))
+  auth.processCallbackUrl(await enter('tomas@quayside.example'))
+  await vi.waitFor(() => expect(corvane.getUserId()).toBe('tomas'))
 })
 
 test('a link that the app did not wait for signs nobody in', async () => {
-  const sent = fakeAnswers({})
   const foreign = 'Invalid OAuth state, possible malicious activity somewhere'
   const links = {
     '?code=a&state=b': `Login error Failed to complete OAuth:${foreign}`,
@@ -94,15 +82,15 @@ test('a link that the app did not wait for signs nobody in', async () => {
     auth.processCallbackUrl(`tandro://oauth${query}`)
     await vi.waitFor(() => expect(toast.showError).toHaveBeenLastCalledWith(text))
   }
-  expect(sent).toEqual([])
+  expect(cloud.listRequests()).toEqual([])
 })
 
 test('each provider has its road', async () => {
   const pages = {
-    tandro: '/v3/auth/auth TandroLogin ada@tea.test',
-    microsoft: '/v3/auth/auth WindowsLive ada@tea.test',
-    unheardOf: '/v3/auth/auth null ada@tea.test',
-    saml: '/v3/auth/enterprise null null',
+    tandro: '/cloud/v3/auth/auth TandroLogin ada@tea.test',
+    microsoft: '/cloud/v3/auth/auth WindowsLive ada@tea.test',
+    unheardOf: '/cloud/v3/auth/auth null ada@tea.test',
+    saml: '/cloud/v3/auth/enterprise null null',
   }
   for (const [providerId, expected] of Object.entries(pages)) {
     phone.Browser.open.mockClear()
@@ -120,62 +108,65 @@ test('each provider has its road', async () => {
 })
 
 test('an account of the phone signs in at once, unless another provider is known', async () => {
-  const google = { auth: 'identity', googleId: '7', userEmail: 'ada@tea.test', tokenType: 'idToken' } as const
-  const answers: Record<string, unknown> = { '/v3/auth/fastline': answer }
-  fakeAnswers(answers)
-
-  for (const suggestedProvider of [null, 'Google', 'SomethingNew']) {
-    askLoginWithSession.mockClear()
-    answers['/v3/auth/suggestions'] = { suggestedProvider }
-    await auth.finishGoogleNativeAuth(google)
-    expect(askLoginWithSession).toHaveBeenCalledWith(expect.objectContaining(session))
+  const signIn = (userEmail: string) =>
+    auth.finishGoogleNativeAuth({
+      auth: vouchFor(userEmail),
+      googleId: '7',
+      userEmail,
+      tokenType: 'idToken',
+    })
+  // One is new here, one has come by Google before.
+  for (const email of ['kim@tea.example', 'mira@halyard.example']) {
+    await signIn(email)
+    expect(corvane.getUserEmail()).toBe(email)
   }
+  const suggestedProvider = 'SomethingNew'
+  await cloud.setFaults({ path: 'suggestions$', status: 200, body: JSON.stringify({ suggestedProvider }) })
+  await signIn('lee@tea.example')
+  expect(corvane.getUserEmail()).toBe('lee@tea.example')
   expect(toast.showMessage).toHaveBeenCalledWith('Login successful')
+  await cloud.setFaults()
 
-  askLoginWithSession.mockClear()
-  answers['/v3/auth/suggestions'] = { suggestedProvider: 'AppleSignIn' }
-  await auth.finishGoogleNativeAuth(google)
-  expect(askLoginWithSession).not.toHaveBeenCalled()
+  await signIn('noor@firstlight.example')
+  expect(corvane.getUserEmail()).toBe('lee@tea.example')
   const [route, { props }] = tabsManager.askOpenPage.mock.lastCall ?? []
   expect(route).toBe('authProviderSuggestion')
-  expect(props).toMatchObject({ email: 'ada@tea.test', suggestedProvider: 'apple' })
+  expect(props).toMatchObject({ email: 'noor@firstlight.example', suggestedProvider: 'facebook' })
 
   await auth.askFastLine(props.fastlineInput)
-  expect(askLoginWithSession).toHaveBeenCalledOnce()
+  expect(corvane.getUserEmail()).toBe('noor@firstlight.example')
 })
 
 test.each([
-  ['not today', Response.json({ errorMessage: 'not today' }, { status: 403 })],
-  ['The answer could not be read', Response.json({})],
-  ['The answer could not be read', Response.json(null)],
-])('no session, no success: %s', async (reason, fastline) => {
-  fakeAnswers({ '/v3/auth/suggestions': {}, '/v3/auth/fastline': fastline })
-  await auth.finishAppleNativeAuth({ idToken: 'identity', user: 'ada' })
+  ['not today', 403, '{"errorMessage":"not today"}'],
+  ['The answer could not be read', 200, '{}'],
+  ['The answer could not be read', 200, 'null'],
+])('no session, no success: %s', async (reason, status, body) => {
+  await cloud.setFaults({ path: 'fastline$', status, body })
+  await auth.finishAppleNativeAuth({ idToken: vouchFor('kim@tea.example'), user: 'kim' })
   expect(toast.showError.mock.calls).toEqual([[`Login failed: ${reason}`]])
   expect(toast.showMessage).not.toHaveBeenCalledWith('Login successful')
-  expect(askLoginWithSession).not.toHaveBeenCalled()
+  expect(corvane.getUserId()).toBeUndefined()
 })
 
 test('an answer that comes too late does not replace who has come in another way', async () => {
-  const answers: Record<string, unknown> = { '/v3/auth/fastline': sleep(200).then(() => answer) }
-  const sent = fakeAnswers(answers)
-  const account = { provider: 'Google', tokenType: 'idToken', applicationName: 'Tandro' } as const
-  const late = auth.askFastLine({ ...account, token: 'late' })
-  await vi.waitFor(() => expect(sent).toHaveLength(1))
-  answers['/v3/auth/fastline'] = { ...answer, id: 'bea' }
-  await auth.askFastLine({ ...account, token: 'identity' })
+  await cloud.setFaults({ path: 'fastline$', delay: 200 })
+  const late = auth.askFastLine(accountOf('kim@tea.example'))
+  await vi.waitFor(() => expect(cloud.listRequests()).toEqual(['POST /v3/auth/fastline']))
+  await cloud.setFaults()
+  await auth.askFastLine(accountOf('mira@halyard.example'))
   expect(auth.isSigningIn()).toBe(true)
   await late
   expect(auth.isSigningIn()).toBe(false)
-  expect(askLoginWithSession).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ tandroId: 'bea' }))
-  expect(toast.showError).toHaveBeenCalledWith('You are signed in as bea@tea.test')
+  expect(corvane.getUserId()).toBe('mira')
+  expect(toast.showError).toHaveBeenCalledWith('You are signed in as mira@halyard.example')
 })
 
 test('who was here last, and is back while somebody chooses another account, makes room', async () => {
-  fakeAnswers({ '/v3/auth/fastline': sleep(20).then(() => answer) })
-  const account = { provider: 'Google', tokenType: 'idToken', applicationName: 'Tandro' } as const
-  const chosen = auth.askFastLine({ ...account, token: 'chosen' })
-  askLoginWithSession({ tandroId: 'bea' })
+  await cloud.setFaults({ path: 'fastline$', delay: 200 })
+  const chosen = auth.askFastLine(accountOf('mira@halyard.example'))
+  await corvane.askLoginWithSession(cloud.sessions.loner)
+  expect(corvane.getUserId()).toBe('tomas')
   await chosen
-  expect(askLoginWithSession).toHaveBeenLastCalledWith(expect.objectContaining(session))
+  expect(corvane.getUserId()).toBe('mira')
 })

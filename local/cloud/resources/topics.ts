@@ -12,7 +12,7 @@ export const topics = new Hono<CloudEnv>().get('/v3/topics/discover/:keys', (con
     keys.map((key) => {
       const [language, topicId = ''] = key.split(':')
       const featured = [...papers, drawbridge].find(({ topics }) => topics.includes(topicId))
-      return { topicId, language, topFeedInfo: featured ?? pick(papers, topicId) }
+      return { topicId, label: topicId, language, topFeedInfo: featured ?? pick(papers, topicId) }
     }),
   )
 })

@@ -1,33 +1,31 @@
 import { existsSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { fakeCloud } from '../../core/base/fake-cloud'
-import { Net } from '../../core/base/net'
+import { startServices } from '../../../local/cloud/start-services'
+import { fakeServices } from '../../core/base/fake-services'
 import type { Feed } from '../../model/library/feed'
 import { createGoogleNewsSearchFeedInfo, Discover } from './discover'
 import { topicCatalogue } from './topic-catalogue'
 
 type Suggestions = Awaited<ReturnType<Discover['askAutocomplete']>>
 
-beforeEach(() => vi.stubGlobal('corvane', { service: () => new Net() }))
+beforeEach(() => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+})
 
 afterEach(() => vi.unstubAllGlobals())
 
 test('topics get what the cloud knows of them, once for each key', async () => {
-  const sent = fakeCloud(({ url }) => {
-    const keys = decodeURIComponent(new URL(url).pathname.split('/').at(-1) ?? '').split(',')
-    return Response.json(keys.map((key) => ({ label: 'other', size: 7, topFeedInfo: { id: `feed/${key}` } })))
-  })
-  const discover = new Discover()
-
+  const { sent } = await startServices(undefined, ['discover'])
+  const discover = corvane.service('discover')
   const sections = await discover.askDefaultTopics('mobile-pt')
   expect(sections?.[0]?.topics[5]).toEqual({
     label: 'Política',
     topicId: 'política',
     key: 'pt:política',
     visual: 'politics-featured',
-    size: 7,
-    featured: { id: 'feed/pt:política' },
-    topFeedInfo: { id: 'feed/pt:política' },
+    language: 'pt',
+    featured: expect.objectContaining({ id: expect.stringContaining('feed/') }),
+    topFeedInfo: sections?.[0]?.topics[5]?.featured,
   })
   expect(await discover.askDefaultTopics('mobile-pt')).toBe(sections)
   expect(await discover.askDefaultTopics('mobile-xx')).toBeNull()
@@ -35,9 +33,9 @@ test('topics get what the cloud knows of them, once for each key', async () => {
 })
 
 test('a cloud that misses a topic gives no catalogue, and is asked again', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  const sent = fakeCloud(() => Response.json([{}]))
-  const discover = new Discover()
+  const { sent, setFaults } = await startServices(undefined, ['discover'])
+  const discover = corvane.service('discover')
+  await setFaults({ path: '^/v3/topics/discover/', status: 200, body: '[{}]' })
   expect(await discover.askDefaultTopics('mobile-en')).toBeNull()
   expect(await discover.askDefaultTopics('mobile-en')).toBeNull()
   expect(sent).toHaveLength(2)
@@ -53,14 +51,13 @@ test('every topic has its picture in the app', () => {
 describe('suggestions for what is typed', () => {
   /** As many topics and sources as the cloud finds, some of them keywords that are known. */
   function suggest(query: string, topicCount: number, feeds: Partial<Feed>[]): Promise<Suggestions> {
-    const services: Record<string, object> = {
+    fakeServices({
       ixo: {
         askTopicAutocomplete: async () => Array.from({ length: topicCount }, (_, id) => ({ id: `${id}` })),
       },
       feeds: { _askSearchFeeds: async () => ({ feeds }) },
       preferences: { getPagePreference: () => undefined },
-    }
-    vi.stubGlobal('corvane', { getUserId: () => 'ada', service: (name: string) => services[name] })
+    })
     return new Discover().askAutocomplete(query, 8)
   }
 

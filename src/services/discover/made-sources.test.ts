@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
-import type { Session } from '../../core/base/session'
 import type { CollectionJson } from '../../model/library/collection'
 
 beforeEach(() => {
@@ -84,7 +83,7 @@ test('a keyword is changed for whoever asked, and only where somebody follows it
   }
   await cloud.setFaults({ path: 'search/feeds', delay: 300 })
   const outcome = expect(alerts.askSave(change)).rejects.toThrow('The account has changed')
-  await corvane.askLoginWithSession(cloud.sessions.loner as Session)
+  await corvane.askLoginWithSession(cloud.sessions.loner)
   await outcome
   const folders: CollectionJson[] = await cloud.ask('/v3/collections', { as: 'loner' })
   expect(folders.flatMap(({ feeds }) => feeds).find((feed) => feed?.id === id)?.title).toBe('kelp')

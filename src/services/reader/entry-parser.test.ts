@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Session } from '../../core/base/session'
 import type { Feed } from '../../model/library/feed'
 import type { Priority } from '../../model/library/priority'
 import { AiFeedIdPrefix } from '../../model/stream/stream-id'
@@ -121,7 +120,7 @@ test('articles that come after somebody else has signed in are not theirs', asyn
   let answer = (_: Feed[]) => {}
   askAllFeeds.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   const late = parse()
-  await corvane.askLoginWithSession(cloud.sessions.editor as Session)
+  await corvane.askLoginWithSession(cloud.sessions.editor)
   answer([])
   await late
   expect(reader.lookupEntry('one')).toBeUndefined()

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { looseEnds } from '../../../local/cloud/resources/other-source-seeds'
-import type { Session } from '../../core/base/session'
 import type { JSONEntry } from '../../model/entry/entry'
 import { startReader } from './start-reader'
 
@@ -131,12 +130,12 @@ test('what one account has read never reaches another, and is not lost', async (
   const first = take()
   await cloud.setFaults({ path: '^/v3/markers$', status: 500 })
   await reader.askMarkEntriesAsRead([first.id])
-  await corvane.askLoginWithSession(cloud.sessions.editor as Session)
+  await corvane.askLoginWithSession(cloud.sessions.editor)
   await cloud.setFaults()
   cloud.sent.length = 0
   await vi.advanceTimersByTimeAsync(60_000)
   expect(await listMarkers()).toEqual([])
-  await corvane.askLoginWithSession(cloud.sessions.admin as Session)
+  await corvane.askLoginWithSession(cloud.sessions.admin)
   await vi.advanceTimersByTimeAsync(10)
   expect(await listReadInCloud([first])).toEqual([first.id])
 })

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
-import { settings } from '../../core/base/settings'
 import type { CampaignSettings } from '../../model/new-features/new-feature-popups'
 
 afterEach(() => {
@@ -19,7 +18,6 @@ async function start(member: Parameters<typeof startServices>[0], campaigns?: Ca
     tags: { askLabelsIndex: async () => ({}) },
     priorities: { askListPriorities: async () => [] },
   })
-  settings.authBase = settings.cloudBase
   const toCloud = fetch
   vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
     campaigns && url.endsWith('/_next/config.json')
