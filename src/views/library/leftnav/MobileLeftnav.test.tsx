@@ -1,6 +1,7 @@
+import { useLayoutEffect } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
+import { cleanup, render } from 'vitest-browser-react'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser'
 import '../../../ui/theme/theme.css'
 import { finger } from '../../../ui/motion/finger'
@@ -146,4 +147,20 @@ test('a screen reader, which has no place to tap beside it, closes it by a butto
   const close = page.getByRole('button', { name: 'Close' }).element() as HTMLElement
   close.click()
   await expectClosed()
+})
+
+function ImpatientTap() {
+  useLayoutEffect(() => corvane.service('mobileleftnav').open(), [])
+  return null
+}
+
+test('asked for while it is still being drawn, it opens', async () => {
+  await cleanup()
+  await render(
+    <>
+      <MobileLeftnav />
+      <ImpatientTap />
+    </>,
+  )
+  await expectOpen()
 })

@@ -21,6 +21,8 @@ export function MobileLeftnav() {
     const leftnav = corvane.service('mobileleftnav')
     leftnav._mobileLeftnavEl = rootRef.current
     leftnav._mobileLeftnavBackgroundEl = backgroundRef.current
+    // A slow phone takes its time to draw the drawer. Somebody may have asked for it meanwhile.
+    if (leftnav.isOpen()) setState('open')
   }, [])
 
   const observer = useMemo(
