@@ -94,6 +94,14 @@ test('a newsletter is shown as it was sent', () => {
   expect(entry.getOptimizedContent()).toContain('<img')
 })
 
+test.each([
+  ['<div id="a" class="wide rarozare-header"><h1>Walls</h1></div>', true],
+  ['<p>Put your title into <code>&lt;div class="rarozare-header"&gt;</code></p>', false],
+  ['<p class="note">Of rarozare-header and others</p>', false],
+])('whether %j brings its own title: %s', (content, hasCustomHeader) => {
+  expect(makeEntry({ content: { content } }).metadata.hasCustomHeader).toBe(hasCustomHeader)
+})
+
 test('the summary is plain text without the title, whatever stands above the article', () => {
   const header =
     '<div class="rarozare-header"><p class="rarozare-header__kicker">News</p><h1>Walls</h1><p class="rarozare-header__subtitle">Up &amp; up</p></div>'

@@ -15,6 +15,13 @@ export function describeNewsletter({ content }: EntryJson): SourceTraits {
     isNewsletter,
     isWellFormattedNewsletter: isNewsletter && includesOne(wellFormatted),
     removeEmptyTrNodes: isNewsletter && includesOne(withEmptyRows),
-    hasCustomHeader: html.includes('rarozare-header'),
+    hasCustomHeader: hasElement(html, 'rarozare-header'),
   }
+}
+
+/** An article may also speak of the class. */
+function hasElement(html: string, className: string): boolean {
+  if (!html.includes(className)) return false
+  const tags = html.match(new RegExp(`<[^<>]*[\\s"'=]${className}(?=[\\s"'>])`, 'g')) ?? []
+  return tags.some((tag) => /\sclass\s*=[^=]*$/i.test(tag))
 }

@@ -26,7 +26,7 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   else if (!isWellFormattedNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
   }
-  keepInFlow(text)
+  tameStyles(text)
   levelHeadings(text)
   nameMedia(text)
   if (!isNewsletter) {
@@ -50,7 +50,16 @@ function dropCounters(article: ParentNode) {
   }
 }
 
-/** No part of a text may lie over the others. */
-function keepInFlow(article: ParentNode) {
-  for (const { style } of article.querySelectorAll<HTMLElement>('[style]')) style.removeProperty('position')
+/** No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. */
+function tameStyles(article: ParentNode) {
+  for (const element of article.querySelectorAll<HTMLElement>('[style]')) {
+    const { style } = element
+    style.removeProperty('position')
+    // What is written in these ways can't be judged.
+    if (/var\(|\\/i.test(style.cssText)) element.removeAttribute('style')
+    if (!loading.test(style.cssText)) continue
+    for (const name of [...style]) if (loading.test(style.getPropertyValue(name))) style.removeProperty(name)
+  }
 }
+
+const loading = /url\(|image-set\(/i

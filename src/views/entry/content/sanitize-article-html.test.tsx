@@ -33,6 +33,17 @@ test.each([
   ['<label for="switch">a</label><p tabindex="1" popover aria-owns="app">b</p>', 'a<p>b</p>'],
   ['<style>body { display: none }</style><link rel="stylesheet" href="//a.test">a', 'a'],
   ['</div></main><p id="app" class="Drawer" data-pageelement="yes">a</p>', '<p id="user-content-app">a</p>'],
+  // What would be loaded at once.
+  [
+    '<svg><image href="//a.test"/><filter><feImage href="//a.test"/></filter></svg>',
+    '<svg><filter></filter></svg>',
+  ],
+  ['<svg><g mask="url(//a.test)" fill="u\\72l(//a.test)"></g></svg>', '<svg><g></g></svg>'],
+  ['<table background="//a.test"></table>', '<table></table>'],
+  [
+    '<svg><g id="a" fill="url(#a)"></g></svg>',
+    '<svg><g fill="url(#user-content-a)" id="user-content-a"></g></svg>',
+  ],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],
   [`<iframe src="https://a.test" data-src="${player}/1"></iframe>`, ''],

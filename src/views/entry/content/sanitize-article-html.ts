@@ -14,8 +14,10 @@ const config = {
     ...['button', 'datalist', 'fieldset', 'form', 'input', 'label', 'legend', 'optgroup', 'option'],
     ...['output', 'select', 'textarea', 'area', 'map'],
     ...['dialog', 'main', 'marquee'],
+    // Pictures within drawings would be loaded at once.
+    ...['image', 'feimage'],
   ],
-  FORBID_ATTR: ['autoplay', 'for', 'inert', 'popover', 'srcset', 'tabindex', 'usemap'],
+  FORBID_ATTR: ['autoplay', 'background', 'for', 'inert', 'popover', 'srcset', 'tabindex', 'usemap'],
   ADD_FORBID_CONTENTS: ['datalist'],
   // Names of the app's own elements get a prefix, which `findNamed` knows.
   SANITIZE_NAMED_PROPS: true,
@@ -47,7 +49,7 @@ sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
 })
 
 sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
-  attribute.attrValue = cleanValue(attribute)
+  attribute.attrValue = cleanValue(element, attribute)
   if (!isKnown(element, attribute)) attribute.keepAttr = false
 })
 
@@ -56,12 +58,15 @@ sanitizer.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLMediaElement) element.preload = 'none'
 })
 
-function cleanValue({ attrName, attrValue }: UponSanitizeAttributeHookEvent): string {
-  if (attrName !== 'class') return attrValue
-  return attrValue
-    .split(/\s+/)
-    .filter((name) => knownClasses.test(name))
-    .join(' ')
+function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): string {
+  if (attrName === 'class') {
+    return attrValue
+      .split(/\s+/)
+      .filter((name) => knownClasses.test(name))
+      .join(' ')
+  }
+  // The parts of a drawing refer to each other by names, which have a prefix now.
+  return element instanceof SVGElement ? attrValue.replace(/^url\(["']?#/, '$&user-content-') : attrValue
 }
 
 function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): boolean {
@@ -69,6 +74,8 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
   if (attrName === 'class') return attrValue !== ''
   // Layout tables say by it that they are none.
   if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
+  // From elsewhere, it would be loaded at once.
+  if (element instanceof SVGElement && /\\|url\((?!["']?#)/i.test(attrValue)) return false
   // Some web views follow the links of formulas.
   if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')
   return true
