@@ -11,6 +11,7 @@ import { heavyEntries } from './heavy-entries.ts'
 import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
 import { outsideEntries } from './outside-entries.ts'
+import { publisherPages } from './publisher-pages.ts'
 
 interface Article extends EntryJson {
   /** A page that was shared has no source that can be followed. */
@@ -64,7 +65,7 @@ const written = Object.keys(sources).flatMap((name) => {
 
 /** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
-  const entries = [...written, ...outsideEntries, ...looseEntries, ...heavyEntries].map(
+  const entries = [...written, ...outsideEntries, ...looseEntries, ...publisherPages, ...heavyEntries].map(
     ({ age, ...entry }): Entry => {
       const published = Math.round(now - age)
       return { ...entry, published, crawled: published + 4 * minute }

@@ -155,7 +155,7 @@ function indicator(type: string, text: string) {
 }
 
 /** What an article is about, not only names. The reading view lets the reader tap it. */
-function findSubjects(names: string) {
+export function findSubjects(names: string) {
   return findMentions(names).map((mention) => ({
     ...mention,
     salienceLevel: 'about' as const,

@@ -14,6 +14,7 @@ const minute = 60_000
 export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<string, Annotation> {
   const tram = findByTitle(articles, 'The last tram of the evening')
   const night = findByTitle(articles, 'The city that works while you sleep')
+  const notebook = findByTitle(articles, 'Two harbours, one notebook')
   const annotations = [
     {
       author: 'ada',
@@ -41,6 +42,14 @@ export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<
       age: 300,
       ...highlight(night, 'After midnight people ask fewer questions, or perhaps they ask the right ones.'),
     },
+    // From a name into a link, within a link, and over a name alone.
+    {
+      author: 'ada',
+      age: 9000,
+      ...highlight(notebook, 'Corrie have shared a crane for thirty years, and a notebook'),
+    },
+    { author: 'ada', age: 8999, ...highlight(notebook, 'what the other owes') },
+    { author: 'ada', age: 8998, ...highlight(notebook, 'clerks of the Orrin Transit Office keep it') },
   ]
   return new Map(
     annotations.map(({ age, ...annotation }, place) => {

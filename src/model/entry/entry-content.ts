@@ -55,9 +55,10 @@ export class EntryContent extends EntryInsights {
 
   /** Translations run left to right. */
   isContentRTL({ showOriginalToggleOn = false } = {}): boolean {
-    const { content, summary } = this.jsonInfo
+    const { content, summary, translation } = this.jsonInfo
     const isRTL = content?.direction === 'rtl' || summary?.direction === 'rtl'
-    return isRTL && (showOriginalToggleOn || !this.metadata.autotranslateEnabled)
+    const isTranslated = this.metadata.autotranslateEnabled && (translation || this.getTranslatedContent())
+    return isRTL && (showOriginalToggleOn || !isTranslated)
   }
 
   /** Whether the article's page may hold more than the entry. */

@@ -85,6 +85,13 @@ test.each<[Partial<EntryJson>, string]>([
   expect(makeEntry(json).getContent()).toBe(content)
 })
 
+test('only what is translated runs from left to right', () => {
+  const json = { content: { content: 'رتم', direction: 'rtl' as const } }
+  const translate = { autotranslateEnabled: true }
+  expect(makeEntry(json, translate).isContentRTL()).toBe(true)
+  expect(makeEntry({ ...json, translation: { title: 'Rhythm' } }, translate).isContentRTL()).toBe(false)
+})
+
 test('a newsletter is shown as it was sent', () => {
   const content = '<div class="rarozare--newsletter">Hello <img src="/1.png"></div>'
   const entry = makeEntry({ content: { content }, fullContent: 'Page' })

@@ -121,3 +121,17 @@ test('a tap opens a picture, a finger that moves or has company does not', async
   await finger.up()
   await expect.poll(() => opened).toEqual([picture('5')])
 })
+
+test('a newsletter’s styles load nothing and lie over nothing', async () => {
+  const { body } = await open(
+    `<div class="rarozare--newsletter">smartbrief.com/
+<p style="background: #12344d URL(//a.test/1); position: fixed">One</p><p style="--a: url(//a.test/2); background: var(--a)">Two</p></div>`,
+  )
+  const [one, two] = [...body.querySelectorAll('p')].map((text) => getComputedStyle(text))
+  expect([one?.backgroundColor, one?.backgroundImage, one?.position]).toEqual([
+    'rgb(18, 52, 77)',
+    'none',
+    'static',
+  ])
+  expect(two?.backgroundImage).toBe('none')
+})

@@ -21,25 +21,56 @@ test('an article loses its publisher’s look; what is too wide is fitted, and k
   )
 })
 
-test('a newsletter keeps its first column, in the reader’s font and colours', () => {
+test('a newsletter’s columns stand below each other, in the reader’s font and colours', () => {
   const row = (...cells: string[]) => `<table><tbody><tr>${cells.join('')}</tr></tbody></table>`
   const clean = (html: string) => {
     const root = parse(html)
     cleanNewsletterHtml(root, { maxWidth: 358, removeEmptyTrNodes: true, removeLeftRightSpacing: true })
     return root
   }
-  const texts = clean(
-    row(
-      '<td width="40">margin</td><td width="300">first</td><td width="300">second</td><td style="width: 400px">third</td>',
-      '<td></td>',
-    ) + row('<td width="100%">whole</td><td>undeclared</td>'),
-  )
-  expect([...texts.querySelectorAll('td')].map(({ textContent }) => textContent)).toEqual([
-    'first',
-    'third',
-    'whole',
-    'undeclared',
+  const text = 'Enough words to need a line of their own, or even two.'
+  const picture = (width: number) => `<img src="//a.test" width="${width}" height="${width / 2}">`
+  const listCells = (html: string) =>
+    [...clean(html).querySelectorAll('td')].map((cell) => [
+      cell.className,
+      cell.textContent,
+      cell.children.length,
+    ])
+  expect(
+    listCells(
+      row('<td width="40">&nbsp;</td>', `<td width="180">${text}</td>`, '<td width="20"></td>') +
+        row(
+          `<td width="180">1${text}</td>`,
+          '<td width="180"> </td>',
+          `<td width="180">${picture(160)}</td>`,
+        ) +
+        row(`<td width="50%">2${text}</td>`, '<td width="50%">3</td>'),
+    ),
+  ).toEqual([
+    ['', text, 0],
+    ['ArticleBody__column', `1${text}`, 0],
+    ['ArticleBody__column', '', 1],
+    ['ArticleBody__column', `2${text}`, 0],
+    ['ArticleBody__column', '3', 0],
   ])
+  // What is short, a number before its text, a sign of a network.
+  expect(
+    listCells(
+      row('<td width="200">Herring</td>', '<td width="200">4.10</td>', '<td></td>') +
+        row('<td width="30">1.</td>', `<td width="300">${text}</td>`) +
+        row(`<td>${text}</td>`, `<td width="60">${picture(32)}</td>`),
+    ),
+  ).toEqual([
+    ['', 'Herring', 0],
+    ['', '4.10', 0],
+    ['', '1.', 0],
+    ['', text, 0],
+    ['', text, 0],
+  ])
+  const wide = clean(
+    row(`<td width="180">${text}</td>`, `<td width="180">${picture(160)}</td>`),
+  ).querySelector('img')
+  expect([wide?.width, wide?.height]).toEqual([358, 179])
 
   const { style } = clean(
     '<p style="color: #000; background: #fff; font: 11px Arial; margin-left: 40px">a</p>',

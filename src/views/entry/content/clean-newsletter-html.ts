@@ -1,3 +1,8 @@
+/** Cells below this width, in px, are margins or hold signs. */
+const NARROW = 50
+/** Cells below this width are one of several columns. */
+const COLUMN = 350
+
 interface CellOptions {
   maxWidth: number
   /** Takes away the columns and margins that only make room at the sides. */
@@ -16,28 +21,65 @@ interface ImageOptions {
 
 /** Lays the columns of an e-mail under each other, and gives it the reader's font and colours. */
 export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions) {
-  removeCells(root, options.removeEmptyTrNodes)
+  removeSpacers(root, options.removeEmptyTrNodes)
+  // The inner ones first: the others take the widths from all that they hold.
+  for (const row of [...root.querySelectorAll('tr')].reverse()) {
+    if (holdsColumns(row)) stackColumns(row, options.maxWidth)
+  }
   for (const image of root.querySelectorAll('img')) {
-    const isAmongCells = image.closest('td')?.parentElement?.childElementCount !== 1
-    if (image.closest('td') && isAmongCells && getDeclaredWidth(image) === undefined) {
+    const cell = image.closest('td')
+    const isAmongCells = cell?.parentElement?.childElementCount !== 1
+    if (cell && !isStacked(cell) && isAmongCells && getDeclaredWidth(image) === undefined) {
       setWidth(image, Math.floor(options.maxWidth / 4))
     }
   }
   cleanNewsletterNode(root, options)
   for (const cell of root.querySelectorAll<HTMLElement>('td:first-child:not(:last-child)')) {
-    cell.style.paddingRight = '16px'
+    if (!isStacked(cell)) cell.style.paddingRight = '16px'
   }
 }
 
-/** A phone has room for one column: the first, unless that is only a margin. */
-function removeCells(root: ParentNode, removeEmptyTrNodes = false) {
+/** What only makes room between the columns or beside them. */
+function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
   for (const cell of root.querySelectorAll<HTMLElement>('td')) {
-    const width = getDeclaredWidth(cell) ?? Number.POSITIVE_INFINITY
-    if (width < 50 || (removeEmptyTrNodes && !cell.hasChildNodes())) cell.remove()
+    const most = cell.matches(':first-child') ? NARROW : COLUMN
+    const isSpacer = getWidth(cell) < most && !holdsSomething(cell)
+    if (isSpacer || (removeEmptyTrNodes && !cell.hasChildNodes())) cell.remove()
   }
-  for (const cell of root.querySelectorAll<HTMLElement>('td:not(:first-child)')) {
-    if ((getDeclaredWidth(cell) ?? Number.POSITIVE_INFINITY) < 350) cell.remove()
+}
+
+function holdsSomething(element: Element): boolean {
+  return /[\p{L}\p{N}\p{P}\p{S}]/u.test(element.textContent ?? '') || listPictures(element).length > 0
+}
+
+/** Without lines, signs of networks and the like. */
+function listPictures(element: Element): HTMLImageElement[] {
+  return [...element.querySelectorAll('img')].filter((image) =>
+    (['width', 'height'] as const).every((side) => !(Number.parseFloat(readDeclared(image, side)) <= 75)),
+  )
+}
+
+/** Figures and the like may stay beside each other: what is that short has room on a phone. */
+function holdsColumns(row: HTMLTableRowElement): boolean {
+  const [, ...others] = [...row.cells].filter((cell) => getWidth(cell) >= NARROW)
+  const isShort = (row.textContent ?? '').replace(/\s+/g, ' ').length < 40 && listPictures(row).length === 0
+  return !isShort && others.some((cell) => getWidth(cell) < COLUMN || getShare(cell) <= 60)
+}
+
+function stackColumns(row: HTMLTableRowElement, maxWidth: number) {
+  for (const cell of row.cells) {
+    cell.classList.add('ArticleBody__column')
+    for (const part of [cell, ...cell.querySelectorAll<HTMLElement>('table, td, div')]) {
+      part.removeAttribute('width')
+      part.style.width = ''
+    }
+    // They were as wide as their column.
+    for (const image of listPictures(cell)) if ((getDeclaredWidth(image) ?? 0) > 100) scale(image, maxWidth)
   }
+}
+
+function isStacked(cell: Element): boolean {
+  return cell.matches('.ArticleBody__column')
 }
 
 function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacing }: CellOptions) {
@@ -77,7 +119,7 @@ const sideSpaces = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] 
 function fitCellWidth(element: HTMLElement, { maxWidth, removeLeftRightSpacing }: CellOptions) {
   const width = getDeclaredWidth(element)
   if (width === undefined) return
-  if (removeLeftRightSpacing && width <= 50) {
+  if (removeLeftRightSpacing && width <= NARROW && !holdsSomething(element)) {
     element.style.display = 'none'
     element.dataset.explanation = 'removing padding columns'
   }
@@ -87,15 +129,18 @@ function fitCellWidth(element: HTMLElement, { maxWidth, removeLeftRightSpacing }
 export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, inset = 0 }: ImageOptions) {
   const target = maxWidth - 2 * inset
   const width = readDeclared(image, 'width')
-  const height = readDeclared(image, 'height')
-  const declared = Number.parseFloat(width)
-  if (width === 'auto' || declared > maxWidth - 150) {
-    setWidth(image, target)
-    const fitted = Math.floor((Number.parseFloat(height) * target) / declared)
-    if (height === 'auto') setHeight(image, 'auto')
-    else if (fitted > 0) setHeight(image, fitted)
-  }
+  if (width === 'auto' || Number.parseFloat(width) > maxWidth - 150) scale(image, target)
   image.style.maxWidth = `${target}px`
+}
+
+function scale(image: HTMLImageElement, width: number) {
+  const height = readDeclared(image, 'height')
+  const fitted = Math.floor(
+    (Number.parseFloat(height) * width) / Number.parseFloat(readDeclared(image, 'width')),
+  )
+  setWidth(image, width)
+  if (height === 'auto') setHeight(image, 'auto')
+  else if (fitted > 0) setHeight(image, fitted)
 }
 
 /** A number in an attribute is only a hint where the style says more. */
@@ -113,6 +158,16 @@ function setWidth(element: HTMLElement, width: number) {
 function setHeight(element: HTMLElement, height: number | 'auto') {
   element.setAttribute('height', String(height))
   element.style.height = height === 'auto' ? height : `${height}px`
+}
+
+function getWidth(cell: HTMLElement): number {
+  return getDeclaredWidth(cell) ?? Number.POSITIVE_INFINITY
+}
+
+/** In per cent of the room that there is. */
+function getShare(cell: HTMLElement): number {
+  const declared = [cell.style.width, cell.getAttribute('width') ?? ''].find((width) => width.endsWith('%'))
+  return declared ? Number.parseFloat(declared) : 100
 }
 
 /** In px. A part of the room that there is, as "50%", is no width. */

@@ -1,7 +1,7 @@
 /** Lets the headings of an article begin below its title, without gaps, whatever level its publisher gave them. */
 export function levelHeadings(root: ParentNode) {
   const headings = [...root.querySelectorAll('h1, h2, h3, h4, h5, h6')].filter(
-    (heading) => !heading.closest('.rarozare-header'),
+    (heading) => !heading.closest('.rarozare-header, [hidden]'),
   )
   const levels = [...new Set(headings.map(({ tagName }) => tagName))].sort()
   for (const heading of headings) {

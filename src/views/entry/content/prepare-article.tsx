@@ -6,6 +6,7 @@ import { cleanNewsletterHtml } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
 import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
+import { beginAtTop, closeGaps } from './page-rhythm'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { setPicturesApart } from './set-apart'
 import { embedPosts } from './social-posts'
@@ -23,16 +24,18 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   const maxWidth = corvane.service('resize').getFullEntryWidth()
   const { isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
-  else if (!isWellFormattedNewsletter) {
+  tameStyles(text)
+  if (isNewsletter && !isWellFormattedNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
   }
-  tameStyles(text)
+  if (!isWellFormattedNewsletter) beginAtTop(text, entry.getTitle())
   levelHeadings(text)
   nameMedia(text)
   if (!isNewsletter) {
     holdWideParts(text)
     setPicturesApart(text)
   }
+  if (!isWellFormattedNewsletter) closeGaps(text)
   customizePublisherMarkup(text)
   embedPosts(text)
   const insets = takeInsets(text, entry)

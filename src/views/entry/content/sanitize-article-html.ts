@@ -26,7 +26,7 @@ const config = {
 
 /** Classes that mean something to the reading view. Any other could be one of the app's own. */
 const knownClasses =
-  /^(rarozare-.*|twitter-tweet|PinableImageContainer|InlineEntityWrapper|highlightedTerm|wp-smiley|latext)$/
+  /^(rarozare-.*|twitter-tweet|PinableImageContainer|InlineEntityWrapper|highlightedTerm|wp-caption|wp-caption-text|wp-smiley|latext)$/
 
 const knownData = new Set(
   [

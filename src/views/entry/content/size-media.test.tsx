@@ -35,3 +35,11 @@ test('formulas and smileys stay, however small they are', async () => {
   resizeImage(formula, 640)
   expect(formula.style.display).toBe('inline')
 })
+
+test('text runs past a small picture only where it belongs to it', () => {
+  const root = document.createElement('div')
+  root.innerHTML = '<p><img>Text</p><p><a><img></a></p><figure><img><figcaption>Text</figcaption></figure>'
+  const images = [...root.querySelectorAll('img')]
+  for (const image of images) presizeImage(image, { width: 150, height: 200 }, 358)
+  expect(images.map(({ className }) => className)).toEqual(['floating', 'floating alone', 'floating alone'])
+})

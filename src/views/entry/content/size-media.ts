@@ -30,8 +30,8 @@ function readSide(element: Element, side: 'width' | 'height'): number {
 }
 
 function standsAlone(image: HTMLImageElement): boolean {
-  const block = image.closest('figure, .ArticleBody__picture, p, li, td, div')
-  return Boolean(block?.matches('figure, .ArticleBody__picture')) || !block?.textContent?.trim()
+  const block = image.closest('figure, .wp-caption, .ArticleBody__picture, p, li, td, div')
+  return Boolean(block?.matches('figure, .wp-caption, .ArticleBody__picture')) || !block?.textContent?.trim()
 }
 
 /** Corrects the place by the size that the picture turns out to have. */
@@ -71,6 +71,7 @@ function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth:
   if (width < maxWidth / 2) {
     const lines = LINE * Math.floor(height / LINE)
     image.classList.add('floating')
+    image.classList.toggle('alone', standsAlone(image))
     place(image, 'inline', Math.floor((width * lines) / height), lines)
     return 'inlined'
   }

@@ -1,0 +1,121 @@
+const block =
+  /^(address|article|aside|blockquote|center|dd|details|div|dl|dt|figcaption|figure|footer|h\d|header|hr|li|ol|p|section|table|td|th|ul)$/i
+const media = 'img, iframe, video, audio, svg, hr, .rarozare-video'
+
+/**
+ * Publishers make room by empty paragraphs and rows of line breaks. Here each of them is as high as the room between
+ * two paragraphs, and takes none beside it. No text gets longer or shorter: passages are counted over it.
+ */
+export function closeGaps(article: ParentNode) {
+  for (const first of article.querySelectorAll('br')) {
+    const { parentNode, previousSibling } = first
+    if (!parentNode || first.closest('pre')) continue
+    const breaks = listBreaks(first)
+    const before = findContent(previousSibling, 'previousSibling')
+    const after = findContent(breaks.at(-1)?.nextSibling, 'nextSibling')
+    const isWithinBlock = parentNode === article || block.test(parentNode.nodeName)
+    const isAtEdge = isWithinBlock && !before !== !after
+    const isAlone = isWithinBlock && !before && !after
+    const isBesideBlock = [before, after].some((node) => node && block.test(node.nodeName))
+    if (!isAtEdge && !isAlone && !isBesideBlock && breaks.length === 1) continue
+    if (!isAtEdge) first.before(makeGap())
+    for (const spare of breaks) spare.remove()
+  }
+  for (const paragraph of article.querySelectorAll('p')) {
+    const { firstChild } = paragraph
+    const isFilled = firstChild instanceof Text && /\S/.test(firstChild.data)
+    if (!isFilled && !/\S/.test(paragraph.textContent)) softenBlanks(paragraph)
+  }
+}
+
+/** With those that follow it at once. */
+function listBreaks(first: HTMLBRElement): HTMLBRElement[] {
+  const breaks = [first]
+  let next = findContent(first.nextSibling, 'nextSibling')
+  while (next instanceof HTMLBRElement) {
+    breaks.push(next)
+    next = findContent(next.nextSibling, 'nextSibling')
+  }
+  return breaks
+}
+
+/** The next node on that side that isn't blank. */
+function findContent(
+  start: Node | null | undefined,
+  side: 'nextSibling' | 'previousSibling',
+): Node | undefined {
+  let node = start
+  while (node && !(node instanceof Element) && !node.textContent?.trim()) node = node[side]
+  return node ?? undefined
+}
+
+function makeGap(): HTMLElement {
+  const element = document.createElement('span')
+  element.className = 'ArticleBody__gap'
+  return element
+}
+
+/** Of plain ones alone the browser makes no line. */
+function softenBlanks(paragraph: Element) {
+  const texts = document.createTreeWalker(paragraph, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    text.data = text.data.replace(/\s/g, ' ')
+  }
+}
+
+/** What comes first has no room above it, however deep it lies. A title that is repeated there does not show. */
+export function beginAtTop(article: DocumentFragment, title: string) {
+  const repeated = findTitle(findFirst(article), simplify(title))
+  if (repeated) {
+    repeated.hidden = true
+    // Then it is the text.
+    repeated.hidden = findFirst(article) !== null
+  }
+  let node = findFirst(article)
+  while (node && node !== article) {
+    if (node instanceof Element) node.classList.add('ArticleBody__start')
+    hideBefore(node)
+    node = node.parentNode
+  }
+}
+
+/** Nothing there can be seen, but it would take room. */
+function hideBefore(node: Node) {
+  let earlier = node.previousSibling
+  while (earlier) {
+    if (earlier instanceof HTMLElement) earlier.hidden = true
+    earlier = earlier.previousSibling
+  }
+}
+
+/** The first words, or the first picture or the like. */
+function findFirst(article: DocumentFragment): Node | null {
+  const walker = document.createTreeWalker(
+    article,
+    NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT,
+    (node) => {
+      if (node instanceof Text)
+        return /\S/.test(node.data) ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP
+      const element = node as HTMLElement
+      if (element.hidden) return NodeFilter.FILTER_REJECT
+      return element.matches(media) ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP
+    },
+  )
+  return walker.nextNode()
+}
+
+/** All that holds the title and nothing else. */
+function findTitle(first: Node | null, title: string): HTMLElement | undefined {
+  let found: HTMLElement | undefined
+  let holder = first instanceof Text && title.startsWith(simplify(first.data)) ? first.parentElement : null
+  while (holder && holder.textContent.length < 500 && simplify(holder.textContent) === title) {
+    found = holder
+    holder = holder.parentElement
+  }
+  return found
+}
+
+function simplify(text: string): string {
+  return text.replace(/[^\p{L}\p{N}]+/gu, '').toLowerCase()
+}
