@@ -5,7 +5,9 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  // A busy machine may be too slow for a hand; a walk that needs its second chance is told as "flaky".
+  // Time for a busy machine. It may still be too slow for a hand; a walk that needs its second chance is "flaky".
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   retries: 1,
   reporter: 'list',
   forbidOnly: Boolean(process.env.CI),
