@@ -230,3 +230,10 @@ export class HttpError extends Error {
     return [this.errorCode, this.errorMessage, this.errorId].join(' / ')
   }
 }
+
+/** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
+export function isRefusal(error: unknown) {
+  if (!(error instanceof HttpError)) return false
+  const { errorCode } = error
+  return errorCode >= 400 && errorCode < 500 && ![401, 408, 429].includes(errorCode)
+}

@@ -35,8 +35,10 @@ const RECENT_SEARCHES = 50
  */
 export class Preferences extends Observable<PreferencesEvents> {
   private definitions: Readonly<Record<string, PreferenceDefinition | undefined>> = {}
-  /** Another object for each identity: who awaits something can tell by it that the identity has changed. */
+  /** Another object for each user: who awaits something can tell by it that somebody else has come. */
   private saved = new SavedPreferences()
+  /** What the cloud has not taken from somebody waits until they are here again. */
+  private readonly accounts = new Map<string, SavedPreferences>()
   private teamKeys = parseCustomizationKeys()
   private ready = false
 
@@ -47,12 +49,15 @@ export class Preferences extends Observable<PreferencesEvents> {
 
   unload(): void {
     corvane.service('enterprise').unregisterObserver(this)
-    this.startOver(new SavedPreferences())
+    this.startOver()
     this.ready = false
   }
 
   async onUserIdentified({ userId, preferences, enterprise }: IdentityContext): Promise<void> {
-    this.startOver(new SavedPreferences(preferences, userId), enterprise)
+    const saved = this.accounts.get(userId) ?? new SavedPreferences(userId)
+    this.accounts.set(userId, saved)
+    saved.load(preferences)
+    this.startOver(saved, enterprise)
     await this.getReady()
     // The app starts without waiting for this, and without it when it fails.
     this.replaceSupersededFavorites().catch((error) =>
@@ -61,7 +66,7 @@ export class Preferences extends Observable<PreferencesEvents> {
   }
 
   async onNoUserIdentified(): Promise<void> {
-    this.startOver(new SavedPreferences())
+    this.startOver()
     await this.getReady()
   }
 
@@ -201,7 +206,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     }
   }
 
-  private startOver(saved: SavedPreferences, team?: TeamInfo) {
+  private startOver(saved = new SavedPreferences(), team?: TeamInfo) {
     void this.saved.askSave()
     this.saved = saved
     this.teamKeys = parseCustomizationKeys(team?.preferences?.customizationKey)

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
@@ -20,4 +21,26 @@ test.each([
   expect(corvane.getUserId()).toBe(viewer.tandroId)
   const saves = cloud.sent.filter(({ method }) => method === 'POST')
   expect(saves.map(({ headers }) => headers.get('Authorization'))).toEqual([`Bearer ${admin.tandroToken}`])
+})
+
+test('what the cloud has not taken outlasts the app, and goes out by itself once the cloud is well', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  const stored = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+    removeItem: (key: string) => stored.delete(key),
+  })
+  const cloud = await startServices('admin', ['preferences'])
+  await cloud.setFaults({ method: 'POST', path: '^/v3/preferences$', status: 503 })
+  corvane.service('preferences').setPreference('scroll.mobile', 'paged')
+  await cloud.restart()
+  expect(corvane.service('preferences').getPreference('scroll.mobile')).toBe('paged')
+
+  await vi.advanceTimersByTimeAsync(1000)
+  await cloud.setFaults()
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(await cloud.ask('/v3/preferences')).toMatchObject({ 'scroll.mobile': 'paged' })
+  expect(stored.size).toBe(0)
 })

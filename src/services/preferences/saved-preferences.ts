@@ -1,29 +1,42 @@
-import { getRecord } from '../../core/base/http'
+import { getRecord, isRefusal } from '../../core/base/http'
+import { isRecord } from '../../model/is-record'
+import { jsonLocalStorage } from '../../model/json-local-storage'
 
 type Values = Record<string, unknown>
 
 const SAVE_DELAY = 500
+const RETRY_DELAY = 30_000
 
 /** By this value the cloud forgets a key. */
 const DELETED = '==DELETE=='
 
 /**
- * The preferences of one account as the cloud keeps them. Changes go out together, half a second after the last one.
- * Without an account they are only remembered.
+ * The preferences of one account as the cloud keeps them. Changes go out together, half a second after the last one,
+ * and lie in the web storage until the cloud has taken them: a lost connection or a killed app loses nothing. Without
+ * an account they are only remembered.
  */
 export class SavedPreferences {
   private readonly userId?: string
-  private values: Values
-  private waiting: Values = {}
+  private readonly storageKey: string
+  private values: Values = {}
+  private waiting: Values
   private underWay: Values = {}
   /** What a refresh under way may not know yet. */
   private sinceRefresh: Values = {}
   private save?: Promise<void>
   private timer?: ReturnType<typeof setTimeout>
 
-  constructor(values: Values = {}, userId?: string) {
-    this.values = values
+  constructor(userId?: string) {
     this.userId = userId
+    this.storageKey = `unsavedPreferences/${userId}`
+    const stored = userId && jsonLocalStorage.get(this.storageKey)
+    this.waiting = isRecord(stored) ? stored : {}
+  }
+
+  /** Takes what the cloud has, which may not know the last changes. */
+  load(values: Values) {
+    this.values = withChanges(values, { ...this.underWay, ...this.waiting })
+    if (Object.keys(this.waiting).length > 0) this.saveAfter(SAVE_DELAY)
   }
 
   get(key: string): unknown {
@@ -36,8 +49,8 @@ export class SavedPreferences {
     this.values = withChanges(this.values, change)
     this.waiting = { ...this.waiting, ...change }
     this.sinceRefresh = { ...this.sinceRefresh, ...change }
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.askSave(), SAVE_DELAY)
+    this.store()
+    this.saveAfter(SAVE_DELAY)
   }
 
   async askRefresh(): Promise<void> {
@@ -66,9 +79,27 @@ export class SavedPreferences {
       await corvane.service('net').POST('!{cloud}/v3/preferences', this.underWay)
     } catch (error) {
       console.error('[preferences] failed to patch preferences', this.underWay, error)
-      this.waiting = { ...this.underWay, ...this.waiting }
+      if (isRefusal(error)) {
+        corvane.service('toast').showError(error)
+      } else {
+        this.waiting = { ...this.underWay, ...this.waiting }
+        this.saveAfter(RETRY_DELAY)
+      }
     }
     this.underWay = {}
+    this.store()
+  }
+
+  private saveAfter(delay: number) {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.askSave(), delay)
+  }
+
+  private store() {
+    if (!this.userId) return
+    const unsaved = { ...this.underWay, ...this.waiting }
+    if (Object.keys(unsaved).length > 0) jsonLocalStorage.set(this.storageKey, unsaved)
+    else jsonLocalStorage.remove(this.storageKey)
   }
 }
 

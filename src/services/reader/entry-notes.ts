@@ -1,10 +1,9 @@
-import { postForRecord } from '../../core/base/http'
+import { isRefusal, postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
 import { holdAccount, inOrder } from '../../model/in-order'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
-import { isRefusal } from './read-queue'
 import { SavedEntries } from './saved-entries'
 
 export interface AnnotationOptions extends AnnotationChanges {

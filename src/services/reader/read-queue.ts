@@ -1,4 +1,4 @@
-import { HttpError } from '../../core/base/http'
+import { isRefusal } from '../../core/base/http'
 import { inOrder } from '../../model/in-order'
 import { jsonLocalStorage } from '../../model/json-local-storage'
 import { sleep } from '../../model/time/sleep'
@@ -117,11 +117,4 @@ export class ReadQueue {
 /** What changes one after another: whether an article is read. */
 export function readStateOf(entryId: string) {
   return `read:${entryId}`
-}
-
-/** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
-export function isRefusal(error: unknown) {
-  if (!(error instanceof HttpError)) return false
-  const { errorCode } = error
-  return errorCode >= 400 && errorCode < 500 && ![401, 408, 429].includes(errorCode)
 }
