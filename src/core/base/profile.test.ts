@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services'
+import { httpRequest } from './http'
 import type { Profile } from './profile'
 import { SessionCache } from './session'
 
@@ -40,6 +41,23 @@ test('takes the profile that an update answers with, and keeps the old one when 
   await cloud.setFaults({ path: '^/v3/profile$', status: 500 })
   await expect(profile.askRefresh()).rejects.toThrow()
   expect(profile.getUserInfo()).toBe(updated)
+})
+
+test('the last of two quick changes stays, also when an older answer comes later', async () => {
+  const showsLast = () => expect(profile.getUserInfo().name).toBe('Ada King')
+  vi.spyOn(corvane.service('net'), 'GET').mockImplementationOnce(async (url) => {
+    const answer = await httpRequest('GET', url)
+    await vi.waitFor(showsLast)
+    return answer
+  })
+  const refreshed = profile.askRefresh()
+  await cloud.setFaults({ method: 'POST', path: '^/v3/profile$', delay: 50 })
+  const first = profile.askUpdateUserInfo({ fullName: 'Ada L.' })
+  await vi.waitFor(() => expect(cloud.listRequests()).toContain('POST /v3/profile'))
+  await cloud.setFaults()
+  await Promise.all([refreshed, first, profile.askUpdateUserInfo({ fullName: 'Ada King' })])
+  showsLast()
+  expect(await cloud.ask('/v3/profile')).toMatchObject({ fullName: 'Ada King' })
 })
 
 test('an answer that comes after signing out changes nothing', async () => {

@@ -1,5 +1,6 @@
 import type { IntegrationId } from '../../model/account/integrations'
 import type { UserProfile } from '../../model/account/profile'
+import { inOrder } from '../../model/in-order'
 import { type IdentityContext, normalizeProfile } from './identity'
 import { Observable } from './observable'
 import { SessionCache } from './session'
@@ -14,6 +15,8 @@ interface ProfileEvents {
 /** The signed-in user. */
 export class Profile extends Observable<ProfileEvents> {
   private profile?: UserProfile
+  /** What was asked before a change doesn't know of it. */
+  private changes = 0
 
   /** Called before any service hears of an identity, so that all of them know the user's team and roles. */
   loadProfile(profile?: UserProfile) {
@@ -48,8 +51,10 @@ export class Profile extends Observable<ProfileEvents> {
   }
 
   async askRefreshUserInfo(): Promise<UserProfile> {
+    const { changes } = this
     try {
-      return this.replace(await corvane.service('net').GET('!{cloud}/v3/profile'))
+      const answer = await corvane.service('net').GET('!{cloud}/v3/profile')
+      return changes === this.changes ? this.replace(answer) : this.askRefreshUserInfo()
     } catch (error) {
       console.error('Failed to get user info', error)
       throw error
@@ -58,7 +63,11 @@ export class Profile extends Observable<ProfileEvents> {
 
   async askUpdateUserInfo(changes: Partial<UserProfile>): Promise<UserProfile> {
     try {
-      return this.replace(await corvane.service('net').POST('!{cloud}/v3/profile', changes))
+      return await inOrder('profile', async () => {
+        const answer = await corvane.service('net').POST('!{cloud}/v3/profile', changes)
+        this.changes += 1
+        return this.replace(answer)
+      })
     } catch (error) {
       console.error('Failed to update user info', error)
       throw error

@@ -76,6 +76,10 @@ export class EntryTags extends EntryState {
     return this.jsonInfo.categories ?? []
   }
 
+  setCollections(folders: EntryCategory[]) {
+    this.jsonInfo.categories = folders
+  }
+
   listAnnotations(): Annotation[] {
     return this.jsonInfo.annotations ?? []
   }

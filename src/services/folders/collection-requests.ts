@@ -5,8 +5,14 @@ import { classifyStreamId } from '../../model/stream/stream-id'
 /** The most that the cloud removes at once. */
 const CHUNK = 100
 
+/**
+ * The sources of a folder that exists come and go by requests of their own: whoever saves it may have a record from
+ * before, and would bring back what has left.
+ */
 export async function postCollection(url: string, collection: CollectionDraft): Promise<CollectionJson> {
-  const [saved] = await postForList<CollectionJson>(url, collection, { once: !collection.id })
+  const { feeds, ...fields } = collection
+  const isNew = !collection.id
+  const [saved] = await postForList<CollectionJson>(url, isNew ? collection : fields, { once: isNew })
   if (!saved?.id) throw new Error(`Failed to save ${collection.label}`)
   return saved
 }

@@ -56,6 +56,20 @@ export class EntryParser extends ReaderState {
     }
   }
 
+  /** Sources may have come into other folders. */
+  protected async askRefile(): Promise<void> {
+    const { entries } = this
+    const folders = await Promise.all([
+      corvane.service('personalcollections').askListCollections(),
+      corvane.service('enterprisecollections').askListCollections(),
+    ])
+    for (const entry of entries.values()) {
+      const sources = [entry.getFeedId(), ...entry.listSources().map(({ streamId }) => streamId)]
+      const holders = folders.flat().filter((folder) => sources.some((id) => id && folder.containsFeed(id)))
+      entry.setCollections(holders.map(({ id, label }) => ({ id, label })))
+    }
+  }
+
   /** Looks up the library while the cloud is still busy with the articles. */
   protected startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { entries } = this

@@ -142,7 +142,7 @@ test('what one account has read never reaches another, and is not lost', async (
 
 describe('keeping unread what was read', () => {
   test.each([
-    ['while the read waits', () => Promise.resolve(), []],
+    ['while the read waits', () => Promise.resolve(), ['keepUnread']],
     ['while the read is under way', () => vi.advanceTimersByTimeAsync(1500), ['markAsRead', 'keepUnread']],
     ['after the read has arrived', () => vi.advanceTimersByTimeAsync(1600), ['markAsRead', 'keepUnread']],
   ])('%s', async (_, wait, actions) => {
@@ -153,12 +153,15 @@ describe('keeping unread what was read', () => {
     expect(reader.getStreamUnreadCount(folder)).toBe(count - 1)
     await wait()
     await reader.askToggleEntryRead(first.id)
+    await vi.advanceTimersByTimeAsync(10)
     expect((await listMarkers()).map(({ action }) => action)).toEqual(actions)
     expect(reader.getStreamUnreadCount(folder)).toBe(count)
     expect(await listReadInCloud([first])).toEqual([])
 
     await reader.askMarkEntryAsRead(first.id, { skipKeptUnread: true })
+    await reader.askMarkStreamAsRead(folder)
     expect(first.isRead()).toBe(false)
+    expect(await listReadInCloud([first])).toEqual([])
   })
 
   test('also when the answer to the read was lost', async () => {
@@ -181,6 +184,12 @@ describe('keeping unread what was read', () => {
     await expect(reader.askKeepEntryAsUnread(first.id)).rejects.toThrow()
     expect(first.isRead()).toBe(true)
     expect(reader.getStreamUnreadCount(folder)).toBe(count)
+
+    // At once, before the read has gone out again.
+    await expect(reader.askKeepEntryAsUnread(first.id)).rejects.toThrow()
+    await cloud.setFaults()
+    await reader.askKeepEntryAsUnread(first.id)
+    expect(await listReadInCloud([first])).toEqual([])
   })
 })
 

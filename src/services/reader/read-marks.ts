@@ -68,26 +68,33 @@ export class ReadMarks extends EntryLookups {
     else if (entry) await this.askMarkEntryAsRead(entryId, options)
   }
 
-  /** Undoes a read, or guards an unread article from being marked with others. */
+  /** Undoes a read, and guards the article from being marked with others. */
   async askKeepEntryAsUnread(entryId: string): Promise<void> {
     const entry = this.lookupEntry(entryId)
     if (!entry || !corvane.getUserId()) return
     if (jsonLocalStorage.get(PENDING) === entryId) jsonLocalStorage.remove(PENDING)
     const wasRead = entry.isRead()
     entry.undoMarkAsRead()
-    if (!wasRead) return
+    if (!wasRead) return this.guard([entryId])
 
     const change: Change = { entryIds: [entryId], streamIds: this.listCountedStreams(entry), feedIds: [] }
     this.changeCopies(entry, { isRead: false }, change)
     this.fire('onEntryKeptUnread', entryId)
     const counted = this.askCount(change, 1)
-    const told = change.entryIds.filter((id) => !this.reads.remove(id))
+    const known = change.entryIds.filter((id) => !this.reads.remove(id))
+    if (known.length === 0) {
+      this.guard(change.entryIds)
+      return counted
+    }
     try {
-      if (told.length > 0) await this.askTellKeptUnread(told)
+      await this.askTellKeptUnread(change.entryIds)
     } catch (error) {
       await counted
       // Another user may have signed in meanwhile, with articles of their own.
-      if (this.lookupEntry(entryId) === entry) await this.askMarkEntryAsRead(entryId)
+      if (this.lookupEntry(entryId) === entry) {
+        await this.askMarkEntryAsRead(entryId)
+        this.reads.remember(known)
+      }
       throw error
     }
     await counted
@@ -121,6 +128,13 @@ export class ReadMarks extends EntryLookups {
     } catch (error) {
       console.warn('[reader] silently failed to process pending mark as read', error)
     }
+  }
+
+  /** The cloud has them unread, and learns that they stay so when their stream is marked as read. */
+  private guard(entryIds: string[]) {
+    this.askTellKeptUnread(entryIds).catch((error) =>
+      console.warn('[reader] the cloud does not know that the user keeps these unread', entryIds, error),
+    )
   }
 
   private askTellKeptUnread(entryIds: string[]) {

@@ -63,6 +63,11 @@ export class ReadQueue {
     return this.fresh.delete(entryId)
   }
 
+  /** The cloud may have heard of these articles before. */
+  remember(entryIds: string[]) {
+    for (const id of entryIds) this.fresh.delete(id)
+  }
+
   /** Waits for all that is under way. Fails only with what the cloud has refused: all else goes out later. */
   async flush(): Promise<void> {
     clearTimeout(this.timer)

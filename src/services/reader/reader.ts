@@ -6,6 +6,8 @@ const PEERS = [
   'personalcollections',
   'enterprisetags',
   'personaltags',
+  'enterprisemutefilters',
+  'personalmutefilters',
   'enterprisepriorities',
   'personalpriorities',
   'preferences',
@@ -49,6 +51,7 @@ export class Reader extends EntryNotes {
   }
 
   onCollectionsChanged(): void {
+    this.askRefile().catch((error) => console.warn('[reader] articles keep their old folders', error))
     this.refreshCounts()
   }
 
@@ -56,12 +59,13 @@ export class Reader extends EntryNotes {
     this.refreshCounts()
   }
 
+  /** What is muted is not counted. */
+  onMuteFiltersChanged(): void {
+    this.refreshCounts()
+  }
+
   /** The view of that article shows what the cloud has sent, or hides it again. */
   debugEntry(entryId: string): void {
     this.fire('onDebugEntry', entryId)
-  }
-
-  private refreshCounts() {
-    this.askRefreshUnreadCounts().catch((error) => console.warn('[reader] the old counts stay', error))
   }
 }

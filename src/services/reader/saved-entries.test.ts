@@ -15,7 +15,9 @@ beforeEach(async () => {
   const page = await corvane.service('reader').askMoreEntries('user/mira/category/cities', {}, 2)
   entries = page.entries as [JSONEntry, JSONEntry]
   events = []
-  corvane.service('reader').registerObserver((event: string) => events.push(event))
+  corvane.service('reader').registerObserver((event: string) => {
+    if (event !== 'onUnreadCountsChanged') events.push(event)
+  })
 })
 
 afterEach(() => {

@@ -84,7 +84,7 @@ export class SavedEntries extends StreamPages {
       await this.changes.during([entryId], () =>
         isQuicklisted ? putOnBoard([entryId], id) : takeOffBoard([entryId], id),
       )
-      entry.setQuicklisted(isQuicklisted)
+      this.recount([entry], () => entry.setQuicklisted(isQuicklisted))
       this.fire('onEntryQuicklistStatusChanged', entryId, isQuicklisted)
       this.announceTags(isQuicklisted ? 'onEntriesTagged' : 'onEntriesUntagged', [entry], id)
       if (isQuicklisted) void shareToRedef(entry)
@@ -98,12 +98,12 @@ export class SavedEntries extends StreamPages {
   }
 
   private tagLocally(entries: JSONEntry[], tag: EntryTag) {
-    for (const entry of entries) entry.addTag(tag)
+    this.recount(entries, (entry) => entry.addTag(tag))
     this.announceTags('onEntriesTagged', entries, tag.id)
   }
 
   private untagLocally(entries: JSONEntry[], boardId: string) {
-    for (const entry of entries) entry.removeTag(boardId)
+    this.recount(entries, (entry) => entry.removeTag(boardId))
     this.announceTags('onEntriesUntagged', entries, boardId)
   }
 

@@ -47,10 +47,11 @@ test.each([
 ])('%s is read, and the rest stays unread', async (_, choose) => {
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
-  const [top, next] = entries
+  const [top, next, third] = entries
   if (!top || !next) throw new Error('no articles')
   await reader.askMarkStreamAsRead(folder, { ...choose(top, next), partial: true, silently: true })
   expect(reader.getStreamUnreadCount(folder)).toBe(1)
+  expect([top.isRead(), third?.isRead()]).toEqual([false, true])
 })
 
 test('a failure is told, and the count comes back', async () => {

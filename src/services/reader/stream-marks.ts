@@ -40,7 +40,8 @@ export class StreamMarks extends ReadMarks {
     if (entries !== this.entries) return
 
     const known = entryIds?.flatMap((id) => this.lookupEntry(id) ?? [])
-    this.readAlong(known ?? (lastReadEntryId ? [] : this.listEntriesOf(streamId, before)))
+    const last = this.lookupEntry(lastReadEntryId)
+    this.readAlong(known ?? this.listEntriesOf(streamId, last ? timeIn(streamId, last) : before))
     // Lists that stay on the screen still need their articles.
     this.markAsStale()
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
@@ -59,9 +60,14 @@ export class StreamMarks extends ReadMarks {
 
   private listEntriesOf(streamId: string, before: number): JSONEntry[] {
     return [...this.entries.values()].filter(
-      (entry) => entry.getCrawlTime() < before && this.listCountedStreams(entry).includes(streamId),
+      (entry) => timeIn(streamId, entry) < before && this.listCountedStreams(entry).includes(streamId),
     )
   }
+}
+
+/** By which the stream is ordered: on a board it is the time of saving. */
+function timeIn(streamId: string, entry: JSONEntry): number {
+  return entry.findTagActionTimestamp(streamId) ?? entry.getCrawlTime()
 }
 
 function describeStream(

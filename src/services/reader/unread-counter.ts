@@ -12,10 +12,11 @@ import {
 } from '../../model/stream/stream-id'
 import { Durations } from '../../model/time/durations'
 import { EntryParser } from './entry-parser'
-import { MARKERS } from './reader-state'
+import { MARKERS, type MarkersRequest } from './reader-state'
 import type { UnreadCount, UnreadCounts } from './unread-count'
 
 const FOLDERS_PATIENCE = 2000
+const RETRY_DELAY = 30_000
 
 type CountJson = Omit<UnreadCount, 'capped'> & Partial<UnreadCount>
 
@@ -26,6 +27,9 @@ export class UnreadCounter extends EntryParser {
   /** Requests are numbered: an answer that was overtaken by a later one changes nothing. */
   private asked = 0
   private answered = 0
+  /** The cloud didn't know all reads when it counted, or the app doesn't know which of them it knew. */
+  private isEstimate = false
+  private timer?: ReturnType<typeof setTimeout>
 
   /** Asks the cloud once; from then on the counts are known. */
   async askUnreadCounts({ forceRefresh = false } = {}): Promise<UnreadCounts> {
@@ -63,8 +67,20 @@ export class UnreadCounter extends EntryParser {
 
   protected override startOver() {
     super.startOver()
+    clearTimeout(this.timer)
     this.counts = new Map()
     this.lastResume = Date.now()
+  }
+
+  /** For when nobody waits for it. */
+  protected refreshCounts() {
+    this.askRefreshUnreadCounts().catch((error) => console.warn('[reader] the old counts stay', error))
+  }
+
+  protected override async postMarkers(markers: MarkersRequest): Promise<unknown> {
+    const answer = await super.postMarkers(markers)
+    if (this.isEstimate) this.refreshCounts()
+    return answer
   }
 
   /** Adds to the count of each stream as often as it is listed. Streams that the cloud doesn't count stay out. */
@@ -73,6 +89,24 @@ export class UnreadCounter extends EntryParser {
     if (counted.length === 0) return
     this.counts = withChanges(this.counts, counted, amount)
     this.fire('onUnreadCountsChanged', this.counts)
+  }
+
+  /** For a change that takes articles into other streams, or out of them. */
+  protected recount(entries: JSONEntry[], change: (entry: JSONEntry) => void) {
+    for (const entry of entries) {
+      const before = this.listCountedStreams(entry)
+      change(entry)
+      if (entry.isRead()) continue
+      const after = this.listCountedStreams(entry)
+      this.changeUnreadCounts(
+        before.filter((id) => !after.includes(id)),
+        -1,
+      )
+      this.changeUnreadCounts(
+        after.filter((id) => !before.includes(id)),
+        1,
+      )
+    }
   }
 
   /** Answers how to take it back, unless a newer count has come. */
@@ -129,18 +163,29 @@ export class UnreadCounter extends EntryParser {
     const userId = corvane.getUserId()
     const request = ++this.asked
     await this.askSendReads()
-    const askedAt = this.changes.now()
-    let answer = await askCloudToCount()
-    // What the cloud has heard of meanwhile is counted or not.
-    if (this.changes.now() > askedAt) answer = await askCloudToCount()
+    const answer = await this.askCounts()
     if (request < this.answered || userId !== corvane.getUserId()) return
     this.answered = request
+    this.isEstimate = this.reads.list().length > 0
 
     const before = this.counts
     const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))
     this.counts = this.withoutUnsentReads(new Map(counts.map((count) => [count.id, count])))
     for (const id of before.keys()) this.fire('onNewStreamContentDetected', id)
     this.fire('onUnreadCountsChanged', this.counts)
+  }
+
+  private async askCounts() {
+    clearTimeout(this.timer)
+    try {
+      const askedAt = this.changes.now()
+      const answer = await askCloudToCount()
+      // What the cloud has heard of meanwhile is counted or not.
+      return this.changes.now() > askedAt ? await askCloudToCount() : answer
+    } catch (error) {
+      this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
+      throw error
+    }
   }
 
   /** The cloud still counts what it has not been told about. */
