@@ -114,14 +114,16 @@ export class TabsManager extends Observable<TabsEvents> {
     await openUrl(url)
   }
 
-  /** The phone's back button. */
+  /** The phone's back button. A question or a menu that lies over the page goes first, and alone. */
+  async onBackButton(): Promise<void> {
+    if (!closeWhatFloats()) await this.askBack()
+  }
+
+  /** From a page to the one below it, to the drawer, and out of the app. */
   async askBack({ skipAnimation = false } = {}): Promise<void> {
     const tabManager = this.getActiveTab()?.tabManager
     if (!tabManager) return
     if (tabManager.getPageCount() > 1) return tabManager.askClosePage({ skipAnimation })
-    // Or the drawer would open unseen below it, and the next press leave the app.
-    if (closeWhatFloats()) return
-
     const leftnav = corvane.service('mobileleftnav')
     if (leftnav.isOpen()) await exitApp()
     else leftnav.open()

@@ -20,7 +20,7 @@ export async function registerShellListeners(): Promise<void> {
   await askAll([
     App.addListener('appStateChange', ({ isActive }) => onAppStateChange(isActive)),
     App.addListener('appUrlOpen', ({ url }) => onUrlOpened(url)),
-    App.addListener('backButton', () => void corvane.service('tabsManager').askBack()),
+    App.addListener('backButton', () => void corvane.service('tabsManager').onBackButton()),
     ScreenOrientation.addListener('screenOrientationChange', () => corvane.service('resize').onResize()),
     TextSelection.addListener('highlightSelection', () => corvane.service('sharedMenu').onHighlight()),
     TextSelection.addListener('muteSelection', () => corvane.service('sharedMenu').onMute()),

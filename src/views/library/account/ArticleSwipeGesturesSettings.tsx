@@ -82,6 +82,7 @@ export function ArticleSwipeGesturesSettings() {
             <div className="ArticleSwipeGesturesSettings__row ArticleSwipeGesturesSettings__row--end">
               <DropdownToggle
                 dropDownArrow
+                ellipsis
                 size="small"
                 aria-describedby={`swipe-${slot}`}
                 label={boardLabels[slot] ?? 'Not set'}

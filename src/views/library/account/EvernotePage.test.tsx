@@ -24,3 +24,17 @@ test('a notebook takes an article once, and again after a failure', async () => 
   await notebook.click()
   expect(saveEntry).toHaveBeenCalledTimes(2)
 })
+
+test('a consent that has run out can be given again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const cloud = await startInBrowser('editor')
+  const integrations = corvane.service('integrations')
+  vi.spyOn(integrations, 'askReconnect').mockImplementation(async () => {
+    await cloud.setFaults()
+    await integrations.markAsConnected('evernote')
+  })
+  await cloud.setFaults({ path: 'evernote/notebooks', status: 403 })
+  await openPage(EvernotePage, 'evernote/entry-1')
+  await page.getByRole('button', { name: 'Connect to Evernote' }).click()
+  await expect.element(page.getByRole('button', { name: 'For Sunday' })).toBeVisible()
+})

@@ -1,28 +1,32 @@
 import { useState } from 'react'
-import { useAsked } from '../../../core/base/service-hooks'
+import { HttpError } from '../../../core/base/http'
+import { type Occasions, useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
-import { Check, EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
+import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
-import { MobileAddRemoveMenuItem } from '../../../ui/mobile/menu/MobileAddRemoveMenuItem'
-import { MobileMenuItemMarker } from '../../../ui/mobile/menu/MobileMenuItemMarker'
+import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from '../saving/RowsHeading'
+import { ToggleRow } from '../saving/ToggleRow'
 
 const sections = [
   ['Personal Notebooks', 'personal'],
   ['Business Notebooks', 'business'],
 ] as const
 
+const occasions: Occasions = { integrations: ['onIntegrationConnectionChanged'] }
+
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
-  const {
-    answer: notebooks,
-    askAgain,
-    error,
-  } = useAsked(() => corvane.service('evernote').askListNotebooks())
+  const { answer: notebooks, askAgain, error } = useAsked(askNotebooks, occasions)
+  const [savedTo, setSavedTo] = useState<Notebook['guid'][]>([])
+  const save = async (notebook: Notebook) => {
+    await corvane.service('evernote').askSaveEntry(pageInfo.key ?? '', notebook)
+    setSavedTo((guids) => [...guids, notebook.guid])
+  }
   return (
     <MobilePage
       actionsLeft={false}
@@ -31,43 +35,83 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
       pageManager={pageManager}
       title="Save to Evernote"
     >
-      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
-      {!notebooks && !error && <Loading pageCentered />}
-      {sections.map(([heading, kind]) => {
-        const shown = notebooks?.filter(({ type }) => type === kind) ?? []
-        if (shown.length === 0) return null
-        return (
-          <section key={kind}>
-            <RowsHeading>{heading}</RowsHeading>
-            {shown.map((notebook) => (
-              <NotebookRow key={notebook.guid} entryId={pageInfo.key ?? ''} notebook={notebook} />
-            ))}
-          </section>
-        )
-      })}
+      {drawNotebooks()}
     </MobilePage>
+  )
+
+  function drawNotebooks() {
+    if (error) return <PageFailure error={error} onReload={askAgain} />
+    if (!notebooks) return <Loading pageCentered />
+    if (notebooks === 'out of reach') return <ConnectionNeeded />
+    return sections.map(([heading, kind]) => {
+      const shown = notebooks.filter(({ type }) => type === kind)
+      if (shown.length === 0) return null
+      return (
+        <section key={kind}>
+          <RowsHeading>{heading}</RowsHeading>
+          {shown.map((notebook) => (
+            <NotebookRow
+              key={notebook.guid}
+              isSaved={savedTo.includes(notebook.guid)}
+              name={notebook.name}
+              onSave={() => save(notebook)}
+            />
+          ))}
+        </section>
+      )
+    })
+  }
+}
+
+/** Evernote shows them only while it has its owner's consent, which may run out. */
+async function askNotebooks(): Promise<Notebook[] | 'out of reach'> {
+  if (!(await corvane.service('integrations').askIsConnected('evernote'))) return 'out of reach'
+  try {
+    return await corvane.service('evernote').askListNotebooks()
+  } catch (error) {
+    if (error instanceof HttpError && error.errorCode === 403) return 'out of reach'
+    throw error
+  }
+}
+
+function ConnectionNeeded() {
+  const [isConnecting, setIsConnecting] = useState(false)
+  const connect = async () => {
+    const integrations = corvane.service('integrations')
+    setIsConnecting(true)
+    // Neither of the two fails: the service tells the user.
+    if (await integrations.askIsConnected('evernote')) await integrations.askReconnect('evernote')
+    else await integrations.connect('evernote')
+    setIsConnecting(false)
+  }
+  return (
+    <EmptyStateWithActions
+      description="Connect Tandro to your Evernote account to save articles in your notebooks."
+      actions={[{ label: 'Connect to Evernote', loading: isConnecting, onClick: connect }]}
+    />
   )
 }
 
-function NotebookRow({ entryId, notebook }: { entryId: string; notebook: Notebook }) {
-  const [state, setState] = useState<'saving' | 'saved'>()
+interface NotebookRowProps {
+  isSaved: boolean
+  name?: string
+  onSave: () => Promise<void>
+}
+
+/** Takes the article once. */
+function NotebookRow({ isSaved, name, onSave }: NotebookRowProps) {
+  const [isSaving, setIsSaving] = useState(false)
   const save = async () => {
-    if (state) return
-    setState('saving')
-    try {
-      await corvane.service('evernote').askSaveEntry(entryId, notebook)
-      setState('saved')
-    } catch (error) {
-      // The service has told the user.
-      console.warn('[evernote] not saved', error)
-      setState(undefined)
-    }
+    setIsSaving(true)
+    // The service tells the user what has gone wrong.
+    await onSave().catch((error) => console.warn('[evernote] not saved', error))
+    setIsSaving(false)
   }
-  const isSaved = state === 'saved'
   return (
-    <MobileAddRemoveMenuItem
-      loading={state === 'saving'}
-      marker={isSaved && <MobileMenuItemMarker icon={<Icon glyph={Check} color="white" />} label="Saved" />}
+    <ToggleRow
+      addedLabel="Saved"
+      isAdded={isSaved}
+      isBusy={isSaving}
       visual={
         isSaved ? (
           <Icon glyph={EvernoteSign} color="accent" />
@@ -75,9 +119,9 @@ function NotebookRow({ entryId, notebook }: { entryId: string; notebook: Noteboo
           <Icon glyph={NotebookGlyph} color="secondary" />
         )
       }
-      onClick={save}
+      onClick={() => !isSaved && save()}
     >
-      {notebook.name}
-    </MobileAddRemoveMenuItem>
+      {name}
+    </ToggleRow>
   )
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { askWithin } from '../../../core/base/ask-within'
 import { useAsked } from '../../../core/base/service-hooks'
-import { getErrorMessage } from '../../../model/error-message'
 import { capitalize } from '../../../model/text/letter-case'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Topic } from '../../../ui/icons'
@@ -14,6 +13,7 @@ import { CreatePage } from './CreatePage'
 import { askFollowIn, type FollowOptions } from './follow-in'
 import { createFolderMaker } from './shelf-maker'
 import { useName } from './use-name'
+import { useSending } from './use-sending'
 
 interface CreateCollectionProps extends FollowOptions {
   isPersonal?: boolean
@@ -29,28 +29,22 @@ export function CreateCollectionPage({
   const { key: feedId } = pageInfo
   const { error, isUsable, name, type } = useName()
   const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
-  const [isMaking, setIsMaking] = useState(false)
+  const { isSending, send } = useSending(pageManager)
   const [askMake] = useState(createFolderMaker)
   const { answer: suggestions } = useAsked(() => askSuggestions(feedId))
 
-  async function create() {
-    const { feeds, starterKitName = '' } = options
-    const toast = corvane.service('toast')
-    setIsMaking(true)
-    try {
+  const create = () =>
+    send(async () => {
+      const { feeds, starterKitName = '' } = options
       await askFollowIn(await askMake(access, { label: name }), feedId, options)
-      toast.showMessage(feeds ? `${starterKitName} added to ${name} folder` : 'Folder created')
-      await pageManager.askClose()
-    } catch (error) {
-      toast.showError(getErrorMessage(error))
-      setIsMaking(false)
-    }
-  }
+      const outcome = feeds ? `${starterKitName} added to ${name} folder` : 'Folder created'
+      corvane.service('toast').showMessage(outcome)
+    })
 
   return (
     <CreatePage
       canCreate={isUsable}
-      isWaiting={isMaking || !suggestions}
+      isWaiting={isSending || !suggestions}
       pageManager={pageManager}
       title="Create a folder"
       onCreate={create}

@@ -1,6 +1,5 @@
 import { type FormEvent, useState } from 'react'
 import { useAsked } from '../../../core/base/service-hooks'
-import { getErrorMessage } from '../../../model/error-message'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { AngleBracketsMessage, hasAngleBrackets } from '../../../model/text/angle-brackets'
 import type { PageProps } from '../../../navigation/page-manager'
@@ -11,6 +10,7 @@ import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import './CreatePage.css'
 import { askRenamable } from './renamable'
+import { useSending } from './use-sending'
 
 /** Gives a folder, a board or a source another title. */
 export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
@@ -23,32 +23,27 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
   )
   const [typed, setTyped] = useState<string>()
   const [problem, setProblem] = useState<string>()
-  const [isSaving, setIsSaving] = useState(false)
+  const { isSending, send } = useSending(pageManager)
   const title = typed ?? answer?.title ?? ''
-  const canSave = typed !== undefined && !isSaving
+  const canSave = typed !== undefined && !isSending
 
   const type = (text: string) => {
     setTyped(text)
     setProblem(hasAngleBrackets(text) ? AngleBracketsMessage : '')
   }
 
-  async function save() {
+  const save = () => {
     if (!title.trim()) return setProblem('The title is required.')
     if (hasAngleBrackets(title)) return setProblem(AngleBracketsMessage)
-    setIsSaving(true)
-    try {
+    void send(async () => {
       // Looked up again, for somebody else may have changed it since.
       if (!isGlobal) await (await askRenamable(streamId)).askRename(title)
-      await pageManager.askClose()
-    } catch (error) {
-      corvane.service('toast').showError(getErrorMessage(error))
-      setIsSaving(false)
-    }
+    })
   }
 
   const submit = (event: FormEvent) => {
     event.preventDefault()
-    if (canSave) void save()
+    if (canSave) save()
   }
 
   const kind = isCategory ? 'Feed' : isTag ? 'Board' : 'Source'
@@ -66,7 +61,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
           color="accent"
           disabled={!canSave}
           label="Save"
-          loading={isSaving}
+          loading={isSending}
           onClick={save}
         />
       }
@@ -78,7 +73,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
           <Field label="Title">
             <SearchInput
               error={problem ?? loadingProblem}
-              readOnly={isSaving}
+              readOnly={isSending}
               size="medium"
               value={title}
               onChange={type}

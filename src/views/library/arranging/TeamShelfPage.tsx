@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { getErrorMessage } from '../../../model/error-message'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Field, FieldsetField } from '../../../ui/kit/form/Field'
 import { FormGroup } from '../../../ui/kit/form/FormGroup'
@@ -8,6 +7,7 @@ import { TextAreaField } from '../../../ui/kit/form/TextAreaField'
 import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
 import { CreatePage } from './CreatePage'
 import { useName } from './use-name'
+import { useSending } from './use-sending'
 
 interface TeamShelfPageProps extends Pick<PageProps, 'pageManager'> {
   /** Given what is typed, without blanks around it. */
@@ -31,22 +31,15 @@ export function TeamShelfPage({
 }: TeamShelfPageProps) {
   const { error, name, setError, type } = useName()
   const [description, setDescription] = useState('')
-  const [isMaking, setIsMaking] = useState(false)
+  const { isSending, send } = useSending(pageManager)
 
-  async function create() {
+  const create = () => {
     if (!name) return setError("The 'Title' field is required.")
-    setIsMaking(true)
-    try {
-      await askMake({ label: name.trim(), description: description.trim(), subscribed: true })
-      await pageManager.askClose()
-    } catch (error) {
-      corvane.service('toast').showError(getErrorMessage(error))
-      setIsMaking(false)
-    }
+    void send(() => askMake({ label: name.trim(), description: description.trim(), subscribed: true }))
   }
 
   return (
-    <CreatePage isWaiting={isMaking} pageManager={pageManager} title={title} onCreate={create}>
+    <CreatePage isWaiting={isSending} pageManager={pageManager} title={title} onCreate={create}>
       <FormGroup>
         <Field label="Title">
           <SearchInput error={error} placeholder="e.g. Tech" value={name} onChange={type} />

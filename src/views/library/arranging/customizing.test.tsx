@@ -94,6 +94,10 @@ test('a source leaves the own folders, and stays where it was when the cloud ref
   await button('Remove').click()
   await expect.element(page.getByText('Remove Lantern Street from 2 folders?')).toBeVisible()
   await expect.element(page.getByText('Also remove it from 1 team folder, Small shops.')).toBeVisible()
+  // The phone's back button takes only the question away.
+  await corvane.service('tabsManager').onBackButton()
+  await expect.element(button('Yes, remove')).not.toBeInTheDocument()
+  await button('Remove').click()
   await cloud.setFaults({ method: 'DELETE', path: 'collections', status: 500 })
   await button('Yes, remove').click()
   await expect.element(button('Yes, remove')).toBeEnabled()

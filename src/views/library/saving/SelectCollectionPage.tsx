@@ -1,12 +1,13 @@
+import { useAsked } from '../../../core/base/service-hooks'
 import type { Collection } from '../../../model/library/collection'
 import { getAllCategoryId, getEnterpriseAllCategoryId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { All, Folder } from '../../../ui/icons'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PickRow } from './PickRow'
 import { RowsHeading } from './RowsHeading'
-import { useList } from './use-list'
 
 /** A folder, or all of the user's or the team's sources. */
 export type PickedCollection = Pick<Collection, 'id' | 'streamId' | 'label'>
@@ -60,12 +61,13 @@ interface FoldersProps
 }
 
 function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionSelect }: FoldersProps) {
-  const folders = useList(ask)
+  const { answer: folders, askAgain, error } = useAsked(ask)
   const { id: allId, label } = all
   return (
     <>
       {heading && <RowsHeading>{heading}</RowsHeading>}
-      {!folders && <Loading pageCentered />}
+      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
+      {!folders && !error && <Loading pageCentered />}
       {folders && hasNoneOption && <PickRow label="None" onClick={() => onCollectionSelect?.()} />}
       {folders?.map((folder) => (
         <PickRow

@@ -33,8 +33,10 @@ test('a board is chosen, or none, or the choice is left open', async () => {
   expect(onTagSelect).toHaveBeenLastCalledWith()
 })
 
-test('a folder may be all of them', async () => {
+test('a folder may be all of them, once they can be had', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
   cloud = await startInBrowser('admin')
+  await cloud.setFaults({ path: '^/v3/collections', status: 500 })
   const onCollectionSelect = vi.fn()
   const props = {
     onCollectionSelect,
@@ -46,6 +48,8 @@ test('a folder may be all of them', async () => {
   await row('All Team Feeds').click()
   const id = 'enterprise/halyard/category/global.all'
   expect(onCollectionSelect).toHaveBeenLastCalledWith({ id, streamId: id, label: 'All Team Feeds' })
+  await cloud.setFaults()
+  await row('Reload').click()
   await row('Cities').click()
   expect(onCollectionSelect).toHaveBeenLastCalledWith(
     expect.objectContaining({ streamId: 'user/mira/category/cities' }),
