@@ -51,6 +51,15 @@ export class App {
     })
   }
 
+  /** Opens an article over the page that is there. */
+  async openArticle(entryId: string) {
+    await expect(this.page.locator('.MobileTabBar')).toBeVisible()
+    await this.page.evaluate((id) => {
+      void corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`)
+    }, entryId)
+    await expect(this.page.locator('.entryBody')).not.toBeEmpty()
+  }
+
   /** One finger, sideways. */
   swipe(y: number, start: number, end: number) {
     return this.drag({ x: start, y }, { x: end, y })

@@ -1,13 +1,5 @@
-import { expect, type Page } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { test } from './app'
-
-async function open(page: Page, entryId: string) {
-  await expect(page.locator('.MobileTabBar')).toBeVisible()
-  await page.evaluate((id) => {
-    void corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`)
-  }, entryId)
-  await expect(page.locator('.entryBody')).not.toBeEmpty()
-}
 
 const roofs = 'hedgerow-notes/a-town-that-painted-its-rooftops-white-got-cooler-classrooms+1:0='
 
@@ -17,7 +9,7 @@ test('the team sees a highlight, and only its author can take it away; a note wh
   page,
 }) => {
   await app.start('admin')
-  await open(page, roofs)
+  await app.openArticle(roofs)
   await page.evaluate(() => {
     const words = document.querySelector('.entryBody p')?.firstChild as Node
     getSelection()?.setBaseAndExtent(words, 0, words, 20)
@@ -25,19 +17,18 @@ test('the team sees a highlight, and only its author can take it away; a note wh
   })
   const marks = page.locator('.TextHighlight')
   await expect(marks).toHaveText('In June the thermome')
-  await app.misbehave({ path: '^/v3/annotations$', status: 504, lost: true })
-  const add = page.getByRole('button', { name: 'Add', exact: true })
-  await page.getByRole('textbox', { name: 'Add a note' }).fill('Shall we paint ours?')
-  await add.tap()
-  await expect(add).toHaveCount(0)
+  // Chromium sends it again and again.
+  await app.misbehave({ path: '^/v3/annotations$', lost: true })
+  const note = page.getByRole('textbox', { name: 'Add a note' })
+  await note.fill('Shall we paint ours?')
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await expect(note).toHaveValue('')
   await app.misbehave()
-  await page.getByRole('textbox', { name: 'Add a note' }).tap()
-  await add.tap()
-  await expect(page.locator('.Comment')).toHaveCount(1)
 
   const other = await browser.newPage()
-  await app.on(other).start('editor')
-  await open(other, roofs)
+  const editor = app.on(other)
+  await editor.start('editor')
+  await editor.openArticle(roofs)
   await expect(other.locator('.TextHighlight')).toHaveText('In June the thermome')
   await expect(other.locator('.HighlightMarker').getByRole('button')).toHaveCount(0)
   await expect(other.locator('.Comment')).toHaveCount(1)
@@ -53,7 +44,7 @@ test('a hostile article can be read and left, and does nothing', async ({ app, p
     if (request.url().includes('stranger.example')) strangers.push(request.url())
   })
   await app.start('admin')
-  await open(page, 'loose-ends/hostile+1:0=')
+  await app.openArticle('loose-ends/hostile+1:0=')
   const body = page.locator('.entryBody')
   await expect(body).toContainText('Log in again')
   await body.getByText('Read on', { exact: true }).tap()

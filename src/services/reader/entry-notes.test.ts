@@ -42,16 +42,26 @@ test.each([
   ['after a silence', { status: 504 }],
   ['with the connection', {}],
 ])('a note whose answer was lost %s is there once, also when it is sent again', async (_, fault) => {
+  const reader = corvane.service('reader')
   await cloud.setFaults({ path: '^/v3/annotations$', lost: true, ...fault })
+  await reader.askAddAnnotation(entry, { comment: 'Salt' })
+  expect(entry.listAnnotations()).toMatchObject([{ comment: 'Salt' }])
+
+  // Nothing can be asked either.
+  await cloud.setFaults({ path: '^/v3/annotations$', lost: true, ...fault }, { path: '', status: 500 })
   cloud.sent.length = 0
-  await expect(corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })).rejects.toThrow()
-  expect(cloud.listRequests()).toEqual(['POST /v3/annotations'])
-  expect(entry.listAnnotations()).toEqual([])
+  await expect(reader.askAddAnnotation(entry, { comment: 'Pepper' })).rejects.toThrow()
+  expect(cloud.listRequests()[0]).toBe('POST /v3/annotations')
+  expect(entry.listAnnotations()).toHaveLength(1)
 
   await cloud.setFaults()
-  await corvane.service('reader').askAddAnnotation(entry, { comment: 'Salt' })
-  expect(entry.listAnnotations()).toMatchObject([{ comment: 'Salt' }])
-  expect((await readFromCloud()).annotations).toHaveLength(1)
+  // What a browser does by itself when a connection breaks.
+  await cloud.ask('/v3/annotations', { method: 'POST', body: { comment: 'Pepper', entryId: entry.id } })
+  await reader.askAddAnnotation(entry, { comment: 'Pepper' })
+  await expect
+    .poll(async () => (await readFromCloud()).annotations?.map(({ comment }) => comment))
+    .toEqual(['Salt', 'Pepper'])
+  expect(entry.listAnnotations()).toHaveLength(2)
 })
 
 test('feedback shows at once, and goes when the cloud does not take it', async () => {

@@ -1,3 +1,4 @@
+import { askWithin } from '../../core/base/ask-within'
 import { isRefusal, postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
@@ -18,12 +19,16 @@ export interface FeedbackRequest extends Pick<EntryFeedback, 'description' | 're
   streamId?: string
 }
 
+type NewNote = Partial<Annotation> & { entryId: string }
+
 const ANNOTATIONS = '!{cloud}/v3/annotations'
+/** So long, in ms, somebody waits to hear whether a note has arrived whose answer was lost. */
+const LOOK_LIMIT = 5000
 
 /** Notes, highlights and feedback. */
 export class EntryNotes extends SavedEntries {
-  /** Requests whose answer was lost: the cloud may have them all the same. */
-  private readonly lostNotes = new Set<string>()
+  /** Requests whose answer was lost, with the notes that were there before: the cloud may have them all the same. */
+  private readonly lostNotes = new Map<string, Set<string>>()
 
   async askAddAnnotation(entry: JSONEntry, options: AnnotationOptions): Promise<void> {
     const body = { ...describeAnnotation(options), entryId: entry.id }
@@ -37,26 +42,43 @@ export class EntryNotes extends SavedEntries {
   }
 
   /** Whoever sends a note again, because nothing came back, must not find it twice. */
-  private async askSaveOnce(
-    note: Partial<Annotation> & { entryId: string },
-  ): Promise<Annotation | undefined> {
+  private async askSaveOnce(note: NewNote): Promise<Annotation | undefined> {
     const key = JSON.stringify(note)
-    if (this.lostNotes.has(key)) {
-      const checkAccount = holdAccount()
-      const json = await this.askLookupRawEntryJson(note.entryId)
-      checkAccount()
-      const stored = json?.annotations?.find((other) => isSameNote(other, note))
+    const idsBefore = this.lostNotes.get(key)
+    if (idsBefore) {
+      const stored = await this.askFindLost(note, idsBefore)
       this.lostNotes.delete(key)
       if (stored) return stored
     }
+    const known = this.lookupEntry(note.entryId)?.listAnnotations() ?? []
+    const ids = new Set(known.map(({ id }) => id))
     try {
       return await this.changes.during([note.entryId], () =>
         postForRecord<Annotation>(ANNOTATIONS, note, { once: true }),
       )
     } catch (error) {
-      if (!isRefusal(error)) this.lostNotes.add(key)
-      throw error
+      if (isRefusal(error)) throw error
+      this.lostNotes.set(key, ids)
+      const stored = await askWithin(LOOK_LIMIT, this.askFindLost(note, ids))
+      if (!stored) throw error
+      this.lostNotes.delete(key)
+      return stored
     }
+  }
+
+  /** Browsers send it again by themselves when the connection breaks. Of all that has arrived, one stays. */
+  private async askFindLost(note: NewNote, idsBefore: Set<string>): Promise<Annotation | undefined> {
+    const checkAccount = holdAccount()
+    const json = await this.askLookupRawEntryJson(note.entryId)
+    checkAccount()
+    const isLost = (other: Annotation) => !idsBefore.has(other.id) && isSameNote(other, note)
+    const [stored, ...copies] = json?.annotations?.filter(isLost) ?? []
+    for (const { id } of copies) {
+      this.askDeleteAnnotation(note.entryId, id).catch((error) => {
+        console.warn('[reader] a note is there twice', error)
+      })
+    }
+    return stored
   }
 
   askUpdateAnnotation(entryId: string, annotationId: string, options: AnnotationOptions): Promise<void> {

@@ -28,6 +28,7 @@ export function SummarySentenceMarker({ entryId }: { entryId: string }) {
         </MockButton>
       }
       caret
+      closeOnClick
       isOpen={isOpen}
       onOpenChange={setIsOpen}
       placement="top"

@@ -47,6 +47,7 @@ export function UserHighlightEndMarker({ annotation, onDeleteClick }: UserHighli
         </MockButton>
       }
       caret
+      closeOnClick
       isOpen={isOpen}
       onOpenChange={setIsOpen}
       placement="top"

@@ -16,11 +16,12 @@ export function openTappedImages(body: HTMLElement): () => void {
     const distance = Math.abs(finger.pageX - start.x) + Math.abs(finger.pageY - start.y)
     if (second || distance > TAP_SLOP) start = undefined
   }
-  const onTouchEnd = (event: TouchEvent) => {
+  /** It comes only where the tap has not closed something before, as a popover that was open. */
+  const onClick = (event: MouseEvent) => {
     const image = start?.image
     start = undefined
     const address = image?.dataset.original || image?.dataset.src || image?.src
-    if (!address) return
+    if (!address || event.target !== image) return
     event.preventDefault()
     event.stopPropagation()
     void corvane.service('tabsManager').askOpenExternalUrl(address)
@@ -33,7 +34,8 @@ export function openTappedImages(body: HTMLElement): () => void {
   const { signal } = life
   body.addEventListener('touchstart', onTouchStart, { signal, passive: true })
   body.addEventListener('touchmove', onTouchMove, { signal, passive: true })
-  body.addEventListener('touchend', onTouchEnd, { signal })
+  // Before a link around the picture is followed.
+  body.addEventListener('click', onClick, { signal, capture: true })
   body.addEventListener('touchcancel', onTouchCancel, { signal })
   return () => life.abort()
 }

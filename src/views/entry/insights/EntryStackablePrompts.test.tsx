@@ -89,27 +89,34 @@ test.each([
   expect(text).not.toMatch(/Not looked for|Is this article about/)
 })
 
-test('the assistant asks only where there is nothing else to tell, and thanks for what has arrived', async () => {
-  const { analysisFeedbackPrompt } = everything
-  const prompt = { ...analysisFeedbackPrompt, confidence: 0.876, confidenceLevel: 'high' }
-  const { services, view } = open({ analysisFeedbackPrompt: prompt })
-  vi.spyOn(console, 'warn').mockReturnValue()
-  services.ixo.askSaveFeedback.mockRejectedValueOnce(new Error('No connection'))
-  await render(view)
-  const yes = page.getByRole('button', { name: 'Yes' })
-  await yes.click()
-  await expect.poll(() => services.toast.showError.mock.calls.length).toBe(1)
-  await yes.click()
-  await expect
-    .element(page.getByText(/^Thanks! .* 87% confident this article was about Trams\.$/))
-    .toBeVisible()
-  expect(services.ixo.askSaveFeedback).toHaveBeenLastCalledWith(
-    'entry',
-    'nlp/f/topic/2',
-    1,
-    'topicPrompt/high',
-  )
-})
+test.each([
+  [0.876, 87],
+  // Times 100 it is a little less than 58 to a computer.
+  [0.58, 58],
+])(
+  'the assistant asks where there is nothing else to tell, and thanks for what arrives (%d)',
+  async (confidence, percent) => {
+    const { analysisFeedbackPrompt } = everything
+    const prompt = { ...analysisFeedbackPrompt, confidence, confidenceLevel: 'high' }
+    const { services, view } = open({ analysisFeedbackPrompt: prompt })
+    vi.spyOn(console, 'warn').mockReturnValue()
+    services.ixo.askSaveFeedback.mockRejectedValueOnce(new Error('No connection'))
+    await render(view)
+    const yes = page.getByRole('button', { name: 'Yes' })
+    await yes.click()
+    await expect.poll(() => services.toast.showError.mock.calls.length).toBe(1)
+    await yes.click()
+    await expect
+      .element(page.getByRole('status'))
+      .toHaveTextContent(`${percent}% confident this article was about Trams.`)
+    expect(services.ixo.askSaveFeedback).toHaveBeenLastCalledWith(
+      'entry',
+      'nlp/f/topic/2',
+      1,
+      'topicPrompt/high',
+    )
+  },
+)
 
 test('who wants no topics is told nothing', async () => {
   const { container } = await render(open(everything, {}, 'no').view)

@@ -47,6 +47,9 @@ test('an article reached by key has a header of its own, whatever comes late or 
   // By then the second one has come.
   await expect.poll(() => reader.lookupEntry(String(second))).toBeTruthy()
   await expect.element(page.getByText(/^Error: /)).toBeVisible()
+  await cloud.setFaults()
+  await button('Reload').click()
+  await expect.element(title).toHaveTextContent(String(entries[2]?.getTitle()))
   await userEvent.keyboard('k')
   await expect.element(title).toHaveTextContent(String(entries[1]?.getTitle()))
 })

@@ -9,6 +9,7 @@ import { getErrorMessage } from '../../../model/error-message'
 import { PageWidthOverrides } from '../../../model/preferences/entry-layouts'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
+import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
@@ -42,7 +43,7 @@ type OpenDrawer = 'appearance' | 'feedback' | 'more'
 /** An article, and what can be done with it. */
 export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }: EntryPageProps) {
   const [entryId, setEntryId] = useState(pageInfo.key ?? '')
-  const { entry, error } = useOpenEntry(entryId, initialEntry)
+  const { askAgain, entry, error } = useOpenEntry(entryId, initialEntry)
   const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
   const closeDrawer = () => setOpenDrawer(undefined)
@@ -113,7 +114,10 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
         >
           <div id={`${entryId}-OpenAnimationFull-stable-first-child`}>
             {error ? (
-              <ErrorText>Error: {getErrorMessage(error)}</ErrorText>
+              <div role="alert">
+                <ErrorText>Error: {getErrorMessage(error)}</ErrorText>
+                <Button importance="secondary" label="Reload" onClick={askAgain} />
+              </div>
             ) : entry ? (
               <MobileFullEntry key={entryId} entry={entry} pageManager={pageManager} />
             ) : (

@@ -19,14 +19,20 @@ interface Tap {
   scrollTop: number
 }
 
-/** Closes the page at a second tap on the same spot. Answers what the article does with touches. */
+/** Closes the page at a second tap that hits no button. Answers what the article does with touches. */
 export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
   const scroller = useContext(PageScrollElementContext)
   const lastTap = useRef<Tap>(undefined)
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(closeTimer.current), [])
 
-  const onTouchStart = ({ touches }: TouchEvent) => {
+  const onTouchStart = ({ currentTarget, target, touches }: TouchEvent) => {
+    // The view framework tells of drawers, too, that the article has opened.
+    const isInArticle = target instanceof Element && currentTarget.contains(target)
+    if (!isInArticle || target.closest('button, [role="button"]')) {
+      lastTap.current = undefined
+      return
+    }
     const { clientX: x = 0, clientY: y = 0 } = touches[0] ?? {}
     const tap = { at: performance.now(), x, y, scrollTop: scroller?.scrollTop ?? 0 }
     const first = lastTap.current

@@ -6,14 +6,15 @@ interface OpenEntry {
   entry?: JSONEntry
   /** Why there is none. */
   error?: unknown
+  askAgain: () => void
 }
 
 /** The article of that id as the reader knows it just now, or the one that whoever opened it has handed over. */
 export function useOpenEntry(entryId: string, initialEntry?: JSONEntry): OpenEntry {
   useEntryNews(entryId)
   const reader = corvane.service('reader')
-  const { answer, error } = useAsked(() => reader.askLookupEntry(entryId), {}, entryId)
+  const { answer, askAgain, error, isAsking } = useAsked(() => reader.askLookupEntry(entryId), {}, entryId)
   const known = [reader.lookupEntry(entryId), answer, initialEntry]
   const entry = known.find((entry) => entry?.id === entryId)
-  return { entry, error: entry ? undefined : error }
+  return { entry, error: entry || isAsking ? undefined : error, askAgain }
 }

@@ -32,32 +32,39 @@ export function AnalysisFeedbackPrompt({ analysisFeedbackPrompt, entryId }: Anal
     }
   }
 
-  if (isAnswered) {
-    return (
-      <StackablePrompt>
-        Thanks! Your feedback helps make Tandro AI smarter.{' '}
-        {Boolean(confidence) && (
-          <>
-            Tandro AI was <StrongText>{Math.floor(100 * (confidence ?? 0))}%</StrongText> confident{' '}
-            {isAttack ? (
-              <>that {target} was the target of this attack.</>
-            ) : (
-              <>this article was about {subject}.</>
-            )}
-          </>
-        )}
-      </StackablePrompt>
-    )
-  }
+  const question = isAttack ? (
+    <>Is {target} the target of this attack?</>
+  ) : (
+    <>Is this article about {subject}?</>
+  )
+  const guess = isAttack ? (
+    <>that {target} was the target of this attack.</>
+  ) : (
+    <>this article was about {subject}.</>
+  )
+  const thanks = (
+    <>
+      Thanks! Your feedback helps make Tandro AI smarter.{' '}
+      {Boolean(confidence) && (
+        <>
+          Tandro AI was <StrongText>{toPercent(confidence)}%</StrongText> confident {guess}
+        </>
+      )}
+    </>
+  )
   const look = { importance: 'secondary', size: 'small' } as const
+  const buttons = [
+    <Button key="yes" {...look} color="accent" label="Yes" onClick={() => void answer(1)} />,
+    <Button key="no" {...look} label="No" onClick={() => void answer(-1)} />,
+  ]
   return (
-    <StackablePrompt
-      buttons={[
-        <Button key="yes" {...look} color="accent" label="Yes" onClick={() => void answer(1)} />,
-        <Button key="no" {...look} label="No" onClick={() => void answer(-1)} />,
-      ]}
-    >
-      {isAttack ? <>Is {target} the target of this attack?</> : <>Is this article about {subject}?</>}
+    <StackablePrompt buttons={isAnswered ? [] : buttons}>
+      <span role="status">{isAnswered ? thanks : question}</span>
     </StackablePrompt>
   )
+}
+
+/** Rounded down, but 0.58 is 58 % although 100 times that is a little less to a computer. */
+function toPercent(part = 0) {
+  return Math.floor(Number((100 * part).toFixed(6)))
 }

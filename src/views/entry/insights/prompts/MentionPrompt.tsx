@@ -30,6 +30,7 @@ export function MentionPrompt({
   if (texts.length === 0) return null
   const openButton = (
     <Button
+      key="open"
       color="accent"
       importance="secondary"
       size="small"

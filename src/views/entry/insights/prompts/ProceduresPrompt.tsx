@@ -12,6 +12,7 @@ export function ProceduresPrompt({ procedures }: { procedures: Procedures }) {
   const texts = procedures.items.flatMap((item) => item.procedures ?? []).map(({ text }) => text)
   const toggle = (
     <Button
+      key="toggle"
       color="accent"
       importance="secondary"
       size="small"

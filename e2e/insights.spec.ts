@@ -1,0 +1,23 @@
+import { expect, type Locator } from '@playwright/test'
+import { test } from './app'
+
+const tram = 'lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bakers+1:0='
+
+test('two quick taps close an article, but not in a drawer that it has opened', async ({ app, page }) => {
+  await app.start('admin')
+  await app.openArticle(tram)
+  const tapTwice = async (text: Locator) => {
+    const { x, y } = (await text.boundingBox()) ?? { x: 0, y: 0 }
+    for (const _ of ['once', 'twice']) await page.touchscreen.tap(x + 5, y + 5)
+  }
+  await page.getByRole('button', { name: 'Orrin Transit Office' }).tap()
+  const drawer = page.getByRole('dialog')
+  await expect(drawer.getByText('Search')).toBeVisible()
+  await tapTwice(drawer.getByText('Orrin Transit Office', { exact: true }).first())
+  await page.keyboard.press('Escape')
+  await expect(drawer).toHaveCount(0)
+  const notes = page.getByRole('heading', { name: 'Notes' }).last()
+  await notes.scrollIntoViewIfNeeded()
+  await tapTwice(notes)
+  await expect(notes).toHaveCount(0)
+})
