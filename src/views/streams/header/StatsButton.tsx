@@ -19,6 +19,7 @@ export function StatsButton({ maxEntryCount, pageManager }: StatsButtonProps) {
   const { reviewed, startLoadTime } = useReviewed(pageManager)
   const [stats, setStats] = useState<Stat[]>()
   const left = (maxEntryCount ?? 0) - reviewed
+  const unread = left > 999 ? '1K+' : left
   const goal = Math.max(1, Math.min(maxEntryCount ?? MOST_TO_REVIEW, MOST_TO_REVIEW))
   const percent = Math.min(Math.round((reviewed / goal) * 100), 100)
 
@@ -35,7 +36,12 @@ export function StatsButton({ maxEntryCount, pageManager }: StatsButtonProps) {
 
   return (
     <>
-      <button type="button" className="StatsButton" aria-label="Your progress" onClick={openDrawer}>
+      <button
+        type="button"
+        className="StatsButton"
+        aria-label={left > 0 ? `Your progress: ${unread} left` : 'Your progress'}
+        onClick={openDrawer}
+      >
         <svg className="StatsButton__ring" viewBox="0 0 32 32" aria-hidden="true">
           <circle className="StatsButton__track" cx="16" cy="16" r="15" />
           <circle
@@ -47,7 +53,7 @@ export function StatsButton({ maxEntryCount, pageManager }: StatsButtonProps) {
             strokeDasharray={`${percent} 100`}
           />
         </svg>
-        {left > 0 && <span className="StatsButton__unread">{left > 999 ? '1K+' : left}</span>}
+        {left > 0 && <span className="StatsButton__unread">{unread}</span>}
       </button>
       {stats && <StatsDrawer data={stats} onClose={() => setStats(undefined)} />}
     </>

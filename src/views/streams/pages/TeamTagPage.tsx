@@ -1,4 +1,5 @@
 import { useAsked } from '../../../core/base/service-hooks'
+import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { FollowStreamButton } from '../FollowStreamButton'
 import { PendingPage } from '../PendingPage'
@@ -16,7 +17,8 @@ export function TeamTagPage(page: PageProps) {
     async () => {
       const [streamInfo, isSubscribed] = await Promise.all([
         boards.askMetadata(streamId),
-        boards.askIsSubscribed(streamId),
+        // What the team has annotated is no board that anybody could follow.
+        classifyStreamId(streamId).isGlobal || boards.askIsSubscribed(streamId),
       ])
       return { streamInfo, isSubscribed }
     },

@@ -53,6 +53,13 @@ test('a source can be followed until it is; one that takes its place takes its p
   await expect.element(heading).toHaveTextContent('Tidewright')
 })
 
+test('what the team has annotated is everybody’s already, and nothing to follow', async () => {
+  cloud = await startInBrowser('viewer')
+  await openPage(TeamTagPage, 'board/content/enterprise/halyard/tag/global.annotated')
+  await expect.element(page.getByRole('button', { name: 'Mark as read' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Follow' })).not.toBeInTheDocument()
+})
+
 test('the key that marks all as read means the page on top', async () => {
   cloud = await startInBrowser('admin')
   await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/cities')
