@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import '../../ui/theme/theme.css'
 import { fakeServices } from '../../core/base/fake-services'
 import type { EntryJson } from '../../model/entry/entry-json'
 import { makeEntry } from '../../model/entry/fake-entry'
@@ -50,6 +51,19 @@ test.each<[string, Partial<EntryJson>, object, string]>([
   expect(container.textContent?.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
+test('on a narrow phone the line of a saved article is no higher', async () => {
+  const tags = [{ id: 'user/ada/tag/i', label: 'Ideas for the summer' }]
+  const { container } = await render(
+    [undefined, tags].map((tags) => (
+      <div key={tags?.length} className="MobileEntry" style={{ width: 200 }}>
+        <MobileEntryMetadata entry={makeEntry({ crawled, origin, tags })} />
+      </div>
+    )),
+  )
+  const [plain, saved] = [...container.children].map(({ clientHeight }) => clientHeight)
+  expect(saved).toBe(plain)
+})
+
 test('a source whose address has a query opens by all of it', async () => {
   const streamId = 'feed/https://news.google.com/rss/search?q=tides&hl=en'
   const entry = makeEntry({ crawled, origin: { streamId, title: '"tides" - Google News' } })
@@ -59,13 +73,17 @@ test('a source whose address has a query opens by all of it', async () => {
 })
 
 test.each([
-  [2, 'Also in Ledgerline, Pallas'],
-  [5, 'Also in Ledgerline, Pallas, +3 feeds'],
-])('of %i other sources two are named', async (numRelatedEntries, text) => {
-  const related = ['Ledgerline', 'Pallas - daily', 'Marl'].map((feedTitle) => ({
-    entryId: feedTitle,
+  [['Ledgerline', 'Pallas - daily'], 2, 'Also in Ledgerline, Pallas'],
+  [['Ledgerline', 'Pallas - daily', 'Marl'], 5, 'Also in Ledgerline, Pallas, +3 feeds'],
+  [['Ledgerline', 'Ledgerline', 'Tidewright', 'Marl'], 4, 'Also in Ledgerline, Marl'],
+  [['Tidewright'], 1, ''],
+])('of the other sources, %j, two are named, each once', async (titles, numRelatedEntries, text) => {
+  const related = titles.map((feedTitle, index) => ({
+    entryId: `${index}`,
+    feedId: feedTitle === 'Tidewright' ? origin.streamId : `feed/${feedTitle}`,
     feedTitle,
   }))
-  const { container } = await render(<RelatedEntries entry={makeEntry({ numRelatedEntries, related })} />)
-  expect(container).toHaveTextContent(text)
+  const entry = makeEntry({ numRelatedEntries, origin, related })
+  const { container } = await render(<RelatedEntries entry={entry} />)
+  expect(container.textContent).toBe(text)
 })

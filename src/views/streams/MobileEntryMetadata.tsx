@@ -58,9 +58,11 @@ export function MobileEntryMetadata({
 
   return (
     <div className="MobileEntry__metadata metadata">
-      {firstChip}
-      {!isInColumns && (
+      {isInColumns ? (
+        firstChip
+      ) : (
         <span className="MobileEntry__origin">
+          {firstChip}
           {isSourceShown && !isOnlyTweet && <MobileEntrySource entry={entry} clickable={isFull} />}
           {isOnlyTweet ? <TweetAuthor entry={entry} /> : !hideAuthor && <Author entry={entry} />}
           <EntryDate entry={entry} fullDate={isFull} />
@@ -89,5 +91,10 @@ function TweetAuthor({ entry }: { entry: JSONEntry }) {
 function Author({ entry }: { entry: JSONEntry }) {
   const author = entry.getFirstAuthor()
   if (!author || author === entry.getSourceTitle() || entry.metadata.isTwitterFeed) return null
-  return <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author}\u00a0/ `}</span>
+  return (
+    <>
+      <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author}`}</span>
+      {'\u00a0/ '}
+    </>
+  )
 }

@@ -27,15 +27,17 @@ export function MobileEntrySource({
   if (!title || isNamedByChip) return null
   const name = truncate(title, 40)
   return (
-    <span className={classNames('MobileEntry__metadata-source', className)}>
-      {clickable && feedId ? (
-        <ButtonLink color="inherit" underline="hover" onClick={() => openSource(feedId)}>
-          {name}
-        </ButtonLink>
-      ) : (
-        name
-      )}
+    <>
+      <span className={classNames('MobileEntry__metadata-source', className)}>
+        {clickable && feedId ? (
+          <ButtonLink color="inherit" underline="hover" onClick={() => openSource(feedId)}>
+            {name}
+          </ButtonLink>
+        ) : (
+          name
+        )}
+      </span>
       {!hideSlash && '\u00a0/ '}
-    </span>
+    </>
   )
 }

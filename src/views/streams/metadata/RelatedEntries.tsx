@@ -32,10 +32,12 @@ function RelatedSources({
   if (enableClustering === 'no') return null
 
   const isNamedLast = ({ feedId }: { feedId?: string }) => Number(isGoogleNewsUrl(feedId))
-  const related = entry.listRelatedEntries().toSorted((one, other) => isNamedLast(one) - isNamedLast(other))
+  const related = listOtherSources(entry).toSorted((one, other) => isNamedLast(one) - isNamedLast(other))
   const shown = isCompact ? [] : related.slice(0, relatedEntriesShown)
-  const more = (entry.getNumRelatedEntries() ?? 0) - shown.length
+  const repeated = entry.listRelatedEntries().length - related.length
+  const more = (entry.getNumRelatedEntries() ?? 0) - repeated - shown.length
   const named = shown.filter(({ feedTitle }) => feedTitle)
+  if (named.length === 0 && more <= 0) return null
   return (
     <div
       className={classNames(
@@ -55,4 +57,15 @@ function RelatedSources({
       {more > 0 && <span className="RelatedEntries__more">+{pluralize('feed', more, true)}</span>}
     </div>
   )
+}
+
+/** A source often writes about a story more than once. */
+function listOtherSources(entry: JSONEntry) {
+  const named = new Set<string>()
+  return entry.listRelatedEntries().filter((related) => {
+    const name = getRelatedSourceName(related)
+    if (named.has(name) || (related.feedId && related.feedId === entry.feedId)) return false
+    if (name) named.add(name)
+    return true
+  })
 }

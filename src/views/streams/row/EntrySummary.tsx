@@ -44,12 +44,16 @@ function Snippets({ highlightKeywords, snippets }: SnippetsProps) {
   const isShort = (snippets[0]?.text.length ?? 0) < LONG_SNIPPET
   return (
     <div dir="auto" className="summary mention">
-      {snippets.slice(0, isShort ? 2 : 1).map(({ id, keywords, text }, index) => (
-        <Fragment key={id}>
-          {index > 0 && '... '}
-          {highlightKeywords ? <MarkedText text={text} words={keywords} /> : text}
-        </Fragment>
-      ))}
+      {snippets.slice(0, isShort ? 2 : 1).map(({ id, keywords, text }, index, { length }) => {
+        // Before the three dots a full stop would be a fourth.
+        const shown = index < length - 1 ? text.replace(/[.:]$/, '') : text
+        return (
+          <Fragment key={id}>
+            {index > 0 && '... '}
+            {highlightKeywords ? <MarkedText text={shown} words={keywords} /> : shown}
+          </Fragment>
+        )
+      })}
     </div>
   )
 }
