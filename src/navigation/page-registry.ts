@@ -87,6 +87,10 @@ async function fetchMissingStyles() {
       again.onload = resolve
       again.onerror = () => reject(new Error(`No style sheet: ${again.href}`))
     })
+    // It may only have been slow, and another page be waiting for it.
+    for (const outcome of ['load', 'error']) {
+      again.addEventListener(outcome, () => link.dispatchEvent(new Event(outcome)))
+    }
     link.replaceWith(again)
     return fetched
   })

@@ -119,6 +119,18 @@ test('a page that is opened while another one closes waits for it, and back stil
   expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
 })
 
+test('a page that was closing when somebody else came in keeps nobody waiting', async () => {
+  const { tabsManager } = await startApp()
+  await tabsManager.askOpenNewPage('entry/a')
+  await tabsManager.askBack()
+  const opening = tabsManager.askOpenNewPage('entry/b')
+  await settle()
+  tabsManager.load()
+  await tabsManager.askOpenStartPage()
+  await opening
+  expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
+})
+
 test('back goes from a page to the drawer and then out of the app', async () => {
   const exitApp = vi.fn(async () => {})
   globalThis.standIns = { App: { exitApp } }

@@ -53,6 +53,7 @@ export class TabsManager extends Observable<TabsEvents> {
   private startPageRequest?: Promise<string>
 
   load() {
+    const lastTabs = this.tabs
     this.tabs = TABS.map((tab) => ({
       ...tab,
       tabManager: new TabManager(tab.id, () => this.signalChange()),
@@ -62,6 +63,8 @@ export class TabsManager extends Observable<TabsEvents> {
     this.state = undefined
     // Whatever was still opening belonged to the last identity.
     this.makeWish(Promise.resolve())
+    // Nobody draws these any more: a page on its way out would never be gone, and who waits for that wait for ever.
+    for (const { tabManager } of lastTabs) tabManager.removeAllPages()
     uiStore.set({ pageWidthClasses: {} })
     corvane.service('preferences').registerObserver(this)
     corvane.service('profile').registerObserver(this)
