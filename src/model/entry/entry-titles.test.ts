@@ -16,6 +16,10 @@ test.each<[Partial<EntryJson>, string]>([
   expect(makeEntry(json).getTitle()).toBe(title)
 })
 
+test('a headline as long as a book ends early, or its row would freeze every list', () => {
+  expect(makeEntry({ title: '<'.repeat(200_000) }).getTitle().length).toBeLessThan(2500)
+})
+
 test('an article is translated where the user wants it, and on demand', () => {
   const json = {
     title: 'Le tramway',

@@ -13,6 +13,9 @@ import type { EntryInfo } from './read-entry'
 import { describeSearchService } from './search-service'
 import { describeSocialPost } from './social-post'
 
+/** Some feeds hold whole articles in their headlines, and one long word takes the browser time by its square. */
+const LONGEST_TITLE = 2000
+
 /** Titles, sources and authors as they are shown, and the plain text below them. */
 export class EntryTitles extends EntryLinks {
   /** By whether they are translated. */
@@ -49,7 +52,7 @@ export class EntryTitles extends EntryLinks {
 
   /** Plain text */
   getTitle(options?: TranslationOptions): string {
-    const title = titleToText(this.getTitleHtml(options))
+    const title = truncate(titleToText(this.getTitleHtml(options)), LONGEST_TITLE)
     const { hasLinkedArticle, isTwitterFeed, tweet } = this.metadata
     return isTwitterFeed && !hasLinkedArticle ? stripRetweetPrefix(title, tweet?.authorHandle).trim() : title
   }
