@@ -11,6 +11,7 @@ export const publisherPages: UndatedEntry[] = [
   page('blog', 'How a harbour learned to whisper'),
   page('essay', 'What a proofreader looks for'),
   page('mangled', 'The boat is late'),
+  page('parts', 'A school for looking at water'),
   page('shapes', 'A drawer full of pictures'),
   page('marks', 'Two harbours, one notebook', { entities: findSubjects('Orrin Transit Office') }),
   page('hebrew', 'המעבורת של 6:10 מקבלת Wi‑Fi', { language: 'he' }),

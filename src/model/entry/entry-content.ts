@@ -7,6 +7,8 @@ export interface TranslationOptions {
   showTranslation?: boolean
 }
 
+export const NoContent = '[no content]'
+
 /** Since then, the whole article is only sent where it is longer than what the feed holds. */
 const FULL_CONTENT_IS_CHECKED = Date.UTC(2021, 0, 13)
 
@@ -16,7 +18,7 @@ export class EntryContent extends EntryInsights {
 
   /** HTML, not safe to show. */
   getContent(options?: TranslationOptions): string {
-    return this.findContent(options) || '[no content]'
+    return this.findContent(options) || NoContent
   }
 
   /** The same, but nothing for an article without content. */

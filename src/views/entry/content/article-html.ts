@@ -1,4 +1,5 @@
 import type { JSONEntry } from '../../../model/entry/entry'
+import { NoContent } from '../../../model/entry/entry-content'
 import { isInlineEntitiesEnabled } from '../../../model/entry/entry-labels'
 
 const discussionSite = '://news.ycombinator.com'
@@ -11,6 +12,8 @@ export function getArticleHtml(entry: JSONEntry, shouldHighlightAllMitreAttacks:
     shouldLazyLoadImages: true,
     shouldLazyLoadFrames: true,
   })
+  // It is the document that is read.
+  if (content === NoContent && entry.getPdfLink()) return ''
   // Highlights are counted from before these line feeds.
   return `\n\n\n\n${content ?? ''}${getDiscussionLinks(entry)}`
 }

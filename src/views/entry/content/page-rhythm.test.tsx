@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { beginAtTop, closeGaps } from './page-rhythm'
+import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
 
 function parse(html: string) {
   const template = document.createElement('template')
@@ -28,7 +28,8 @@ test.each([
   ['<p>High water</p>', 'P High water'],
 ])('%j begins with %j', (html, first) => {
   const { content } = parse(html)
-  beginAtTop(content, 'High water')
+  hideTitle(content, 'High water')
+  beginAtTop(content)
   const { tagName, textContent } = [...content.querySelectorAll('.ArticleBody__start')].at(-1) as Element
   expect(`${tagName} ${textContent}`).toBe(first)
   expect(

@@ -64,14 +64,17 @@ function softenBlanks(paragraph: Element) {
   }
 }
 
-/** What comes first has no room above it, however deep it lies. A title that is repeated there does not show. */
-export function beginAtTop(article: DocumentFragment, title: string) {
+/** Many texts begin with their title, which stands above them already. */
+export function hideTitle(article: DocumentFragment, title: string) {
   const repeated = findTitle(findFirst(article), simplify(title))
-  if (repeated) {
-    repeated.hidden = true
-    // Then it is the text.
-    repeated.hidden = findFirst(article) !== null
-  }
+  if (!repeated) return
+  repeated.hidden = true
+  // Some consist of nothing else.
+  repeated.hidden = findFirst(article) !== null
+}
+
+/** What comes first has no room above it, however deep it lies. */
+export function beginAtTop(article: DocumentFragment) {
   let node = findFirst(article)
   while (node && node !== article) {
     if (node instanceof Element) node.classList.add('ArticleBody__start')

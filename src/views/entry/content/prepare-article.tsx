@@ -6,7 +6,7 @@ import { cleanNewsletterHtml } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
 import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
-import { beginAtTop, closeGaps } from './page-rhythm'
+import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { setPicturesApart } from './set-apart'
 import { embedPosts } from './social-posts'
@@ -22,20 +22,23 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
   dropCounters(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()
-  const { isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
+  const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   tameStyles(text)
   if (isNewsletter && !isWellFormattedNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
   }
-  if (!isWellFormattedNewsletter) beginAtTop(text, entry.getTitle())
+  if (!hasCustomHeader && !isWellFormattedNewsletter) hideTitle(text, entry.getTitle())
   levelHeadings(text)
   nameMedia(text)
   if (!isNewsletter) {
     holdWideParts(text)
     setPicturesApart(text)
   }
-  if (!isWellFormattedNewsletter) closeGaps(text)
+  if (!isWellFormattedNewsletter) {
+    closeGaps(text)
+    beginAtTop(text)
+  }
   customizePublisherMarkup(text)
   embedPosts(text)
   const insets = takeInsets(text, entry)
