@@ -16,6 +16,7 @@ export const publisherPages: UndatedEntry[] = [
   page('marks', 'Two harbours, one notebook', { entities: findSubjects('Orrin Transit Office') }),
   page('hebrew', 'המעבורת של 6:10 מקבלת Wi‑Fi', { language: 'he' }),
   page('arabic', 'أربعة كراسي ومدفأة', { language: 'ar' }),
+  page('digest', 'Boats, buns and a bench', { author: 'The Friday Letter' }, outside.newsletter),
   page('letter', 'The cranes are back', { author: 'The Harbour Brief' }, outside.newsletter),
 ]
 

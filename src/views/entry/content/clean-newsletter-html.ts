@@ -97,6 +97,7 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
       element.removeAttribute('background')
       Object.assign(style, { backgroundImage: 'none', border: '0px' })
     }
+    if (tagName === 'A') Object.assign(style, { border: '0px', boxShadow: 'none', textDecoration: '' })
     if (tagName === 'DIV') fitCellWidth(element, { maxWidth })
     if (tagName === 'HR') Object.assign(style, { backgroundImage: 'none', height: '1px' })
     if (element instanceof HTMLImageElement) fitNewsletterImage(element, { maxWidth })
@@ -135,7 +136,8 @@ export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, inset = 
 
 function scale(image: HTMLImageElement, width: number) {
   const height = readDeclared(image, 'height')
-  const fitted = Math.floor(
+  // Rounded down, it would leave a gap at both sides.
+  const fitted = Math.ceil(
     (Number.parseFloat(height) * width) / Number.parseFloat(readDeclared(image, 'width')),
   )
   setWidth(image, width)
