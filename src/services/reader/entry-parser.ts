@@ -11,7 +11,7 @@ import { askLibraryIndex, type LibraryIndex } from './library-index'
 import { ReaderState } from './reader-state'
 import type { StreamContents, StreamPage } from './stream-page'
 
-type Parse = (contents: StreamContents) => Promise<StreamPage>
+export type Parse = (contents: StreamContents) => Promise<StreamPage>
 
 /** Where articles were found, and what is known around them. */
 interface Surroundings {

@@ -137,7 +137,7 @@ export class ReadMarks extends EntryLookups {
     )
   }
 
-  private askTellKeptUnread(entryIds: string[]) {
+  protected askTellKeptUnread(entryIds: string[]) {
     const markers = { action: 'keepUnread', type: 'entries', entryIds } as const
     return inOrder(entryIds.map(readStateOf), () => this.postMarkers(markers))
   }

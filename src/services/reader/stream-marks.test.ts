@@ -5,12 +5,14 @@ import { startReader } from './start-reader'
 const folder = 'user/mira/category/cities'
 
 const showMessage = vi.fn()
+const askAllFeeds = vi.fn(async () => [])
 let cloud: Awaited<ReturnType<typeof startReader>>
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   cloud = await startReader('admin', {
     toast: { showMessage },
+    feeds: { askAllFeeds },
   })
   await corvane.service('reader').askUnreadCounts()
 })
@@ -52,6 +54,29 @@ test.each([
   await reader.askMarkStreamAsRead(folder, { ...choose(top, next), partial: true, silently: true })
   expect(reader.getStreamUnreadCount(folder)).toBe(1)
   expect([top.isRead(), third?.isRead()]).toEqual([false, true])
+})
+
+test('a list that was on its way shows the stream read, but for what was kept unread on a bad connection', async () => {
+  const reader = corvane.service('reader')
+  const [kept] = (await reader.askMoreEntries(folder, { unreadOnly: true }, 1)).entries
+  if (!kept) throw new Error('no articles')
+  await cloud.setFaults({ path: '^/v3/markers$', status: 503 })
+  await reader.askKeepEntryAsUnread(kept.id)
+  await cloud.setFaults()
+
+  let answer = (_: []) => {}
+  askAllFeeds.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve
+    }),
+  )
+  const list = reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  await vi.waitFor(() => expect(cloud.listRequests().at(-1)).toBe('GET /v3/streams/contents'))
+  await reader.askMarkStreamAsRead(folder)
+  answer([])
+  const isRead = (await list).entries.map((entry) => entry.isRead())
+  expect(isRead).toEqual([false, true, true])
+  expect(reader.getStreamUnreadCount(folder)).toBe(1)
 })
 
 test('a failure is told, and the count comes back', async () => {

@@ -1,6 +1,7 @@
 import { askWithin } from '../../core/base/ask-within'
 import type { JSONEntry } from '../../model/entry/entry'
 import { classifyStreamId } from '../../model/stream/stream-id'
+import type { Parse } from './entry-parser'
 import { ReadMarks } from './read-marks'
 import type { MarkersRequest } from './reader-state'
 
@@ -18,18 +19,50 @@ export interface MarkStreamOptions {
 
 const COUNTS_PATIENCE = 2000
 
+/** What was read: all of the stream that came before a time. */
+interface StreamMark {
+  streamId: string
+  before: number
+}
+
 /** Marks whole streams as read. */
 export class StreamMarks extends ReadMarks {
+  private marks: StreamMark[] = []
+
+  protected override startOver() {
+    super.startOver()
+    this.marks = []
+  }
+
+  /** A list that was on its way when a stream was marked doesn't know of it. */
+  protected override startParsing(...about: Parameters<ReadMarks['startParsing']>): Parse {
+    const { marks } = this
+    const known = marks.length
+    const parse = super.startParsing(...about)
+    return async (contents) => {
+      const page = await parse(contents)
+      const newer = marks === this.marks ? marks.slice(known) : []
+      for (const mark of newer) this.readAlong(this.listEntriesOf(mark))
+      return page
+    }
+  }
+
   async askMarkStreamAsRead(streamId: string, options: MarkStreamOptions = {}): Promise<void> {
     const { asOf, entryIds, lastReadEntryId, partial, silently = false } = options
     const stream = describeStream(streamId)
     const before = asOf ?? Date.now()
+    const last = this.lookupEntry(lastReadEntryId)
+    const lastTime = last ? timeIn(streamId, last) : 0
+    const mark = { streamId, before: lastReadEntryId ? lastTime : before }
     const { entries } = this
     await this.askSendReads()
 
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
     try {
+      // The cloud may not have heard of them while the connection was bad.
+      const kept = this.listEntriesOf(mark).filter((entry) => entry.wasKeptUnread())
+      if (kept.length > 0) await this.askTellKeptUnread(kept.map(({ id }) => id))
       const end = lastReadEntryId ? { lastReadEntryId } : { asOf: before }
       await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
     } catch (error) {
@@ -40,8 +73,8 @@ export class StreamMarks extends ReadMarks {
     if (entries !== this.entries) return
 
     const known = entryIds?.flatMap((id) => this.lookupEntry(id) ?? [])
-    const last = this.lookupEntry(lastReadEntryId)
-    this.readAlong(known ?? this.listEntriesOf(streamId, last ? timeIn(streamId, last) : before))
+    this.readAlong(known ?? this.listEntriesOf(mark))
+    this.marks.push(mark)
     // Lists that stay on the screen still need their articles.
     this.markAsStale()
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
@@ -58,7 +91,7 @@ export class StreamMarks extends ReadMarks {
     this.changes.add(unread.map(({ id }) => id))
   }
 
-  private listEntriesOf(streamId: string, before: number): JSONEntry[] {
+  private listEntriesOf({ streamId, before }: StreamMark): JSONEntry[] {
     return [...this.entries.values()].filter(
       (entry) => timeIn(streamId, entry) < before && this.listCountedStreams(entry).includes(streamId),
     )
