@@ -16,7 +16,8 @@ beforeEach(async () => {
   entries = page.entries as [JSONEntry, JSONEntry]
   events = []
   corvane.service('reader').registerObserver((event: string) => {
-    if (event !== 'onUnreadCountsChanged') events.push(event)
+    // Counts change whenever the cloud has counted.
+    if (/^on(Entr|NewTag)/.test(event)) events.push(event)
   })
 })
 

@@ -62,6 +62,7 @@ export class SavedEntries extends StreamPages {
         this.tagLocally([entry], tag)
         throw error
       }
+      this.refreshCounts()
     })
   }
 
@@ -71,6 +72,7 @@ export class SavedEntries extends StreamPages {
       const entries = this.findEntries(entryIds)
       await this.changes.during(entryIds, () => takeOffBoard(entryIds, board.id))
       this.untagLocally(entries, board.id)
+      this.refreshCounts()
     })
   }
 
@@ -84,9 +86,10 @@ export class SavedEntries extends StreamPages {
       await this.changes.during([entryId], () =>
         isQuicklisted ? putOnBoard([entryId], id) : takeOffBoard([entryId], id),
       )
-      this.recount([entry], () => entry.setQuicklisted(isQuicklisted))
+      entry.setQuicklisted(isQuicklisted)
       this.fire('onEntryQuicklistStatusChanged', entryId, isQuicklisted)
       this.announceTags(isQuicklisted ? 'onEntriesTagged' : 'onEntriesUntagged', [entry], id)
+      this.refreshCounts()
       if (isQuicklisted) void shareToRedef(entry)
     })
   }
@@ -98,12 +101,12 @@ export class SavedEntries extends StreamPages {
   }
 
   private tagLocally(entries: JSONEntry[], tag: EntryTag) {
-    this.recount(entries, (entry) => entry.addTag(tag))
+    for (const entry of entries) entry.addTag(tag)
     this.announceTags('onEntriesTagged', entries, tag.id)
   }
 
   private untagLocally(entries: JSONEntry[], boardId: string) {
-    this.recount(entries, (entry) => entry.removeTag(boardId))
+    for (const entry of entries) entry.removeTag(boardId)
     this.announceTags('onEntriesUntagged', entries, boardId)
   }
 

@@ -91,24 +91,6 @@ export class UnreadCounter extends EntryParser {
     this.fire('onUnreadCountsChanged', this.counts)
   }
 
-  /** For a change that takes articles into other streams, or out of them. */
-  protected recount(entries: JSONEntry[], change: (entry: JSONEntry) => void) {
-    for (const entry of entries) {
-      const before = this.listCountedStreams(entry)
-      change(entry)
-      if (entry.isRead()) continue
-      const after = this.listCountedStreams(entry)
-      this.changeUnreadCounts(
-        before.filter((id) => !after.includes(id)),
-        -1,
-      )
-      this.changeUnreadCounts(
-        after.filter((id) => !before.includes(id)),
-        1,
-      )
-    }
-  }
-
   /** Answers how to take it back, unless a newer count has come. */
   protected clearUnreadCount(streamId: string): () => void {
     const before = this.counts.get(streamId)
