@@ -21,7 +21,8 @@ export function scanBetween(
 
 /** An attribute as written in the tag. A longer name that ends with the wanted one matches too. */
 export function readTagAttribute(tag: string, name: string): string | undefined {
-  return (scanBetween(tag, `${name}="`, '"') ?? scanBetween(tag, `${name}='`, "'"))?.content
+  const quoted = scanBetween(tag, `${name}="`, '"') ?? scanBetween(tag, `${name}='`, "'")
+  return quoted?.content ?? scanBetween(tag, ` ${name}=`, ' ')?.content.replace(/>$/, '')
 }
 
 export function readTagNumber(tag: string, name: string): number | undefined {

@@ -36,6 +36,14 @@ test('formulas and smileys stay, however small they are', async () => {
   expect(formula.style.display).toBe('inline')
 })
 
+test('a drawing is as large as its publisher says', async () => {
+  const drawing = new Image(600, 240)
+  drawing.src = '/cloud/pictures/timelines/letters.svg'
+  await drawing.decode()
+  resizeImage(drawing, 358)
+  expect(drawing.style.aspectRatio).toBe('600 / 240')
+})
+
 test('text runs past a small picture only where it belongs to it', () => {
   const root = document.createElement('div')
   root.innerHTML = '<p><img>Text</p><p><a><img></a></p><figure><img><figcaption>Text</figcaption></figure>'

@@ -37,8 +37,11 @@ function standsAlone(image: HTMLImageElement): boolean {
 /** Corrects the place by the size that the picture turns out to have. */
 export function resizeImage(image: HTMLImageElement, maxWidth: number) {
   if (sizeSymbol(image)) return
-  const { naturalWidth: width, naturalHeight: height } = image
-  image.dataset.sizing = `resized.${sizePicture(image, { width, height }, maxWidth)}`
+  const size = { width: image.naturalWidth, height: image.naturalHeight }
+  const declared = { width: readSide(image, 'width'), height: readSide(image, 'height') }
+  // A drawing has no size of its own.
+  const isDrawing = /\.svg\b/i.test(image.src) && declared.width > 0 && declared.height > 0
+  image.dataset.sizing = `resized.${sizePicture(image, isDrawing ? declared : size, maxWidth)}`
   image.dataset.sized = 'yes'
 }
 
