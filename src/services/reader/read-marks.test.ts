@@ -7,6 +7,7 @@ const folder = 'user/mira/category/cities'
 
 let cloud: Awaited<ReturnType<typeof startReader>>
 let entries: JSONEntry[]
+const showError = vi.fn()
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -17,7 +18,7 @@ beforeEach(async () => {
     setItem: (key: string, value: string) => stored.set(key, value),
     removeItem: (key: string) => stored.delete(key),
   })
-  cloud = await startReader('admin')
+  cloud = await startReader('admin', { toast: { showError } })
   entries = await readUnread()
   cloud.sent.length = 0
 })
@@ -83,6 +84,7 @@ test('what is scrolled past goes out together, soon after the last article, or w
   for (let count = 0; count < 20; count++) await reader.askMarkEntryAsRead(take().id)
   await vi.advanceTimersByTimeAsync(10)
   expect(await listMarkers()).toEqual([])
+  vi.spyOn(console, 'error').mockReturnValue()
   await reader.askMarkEntryAsRead(take().id)
   await vi.advanceTimersByTimeAsync(10)
   expect((await listMarkers()).map(({ entryIds }) => entryIds.length)).toEqual([21])
@@ -123,6 +125,10 @@ test('a lost connection is tried again by itself; what the cloud refuses is told
   cloud.sent.length = 0
   await vi.advanceTimersByTimeAsync(60_000)
   expect(await listMarkers()).toEqual([])
+
+  await reader.askMarkEntryAsRead(take().id)
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(showError).toHaveBeenCalledOnce()
 })
 
 test('what one account has read never reaches another, and is not lost', async () => {

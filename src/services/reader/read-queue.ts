@@ -107,9 +107,7 @@ export class ReadQueue {
 
   private flushAfter(delay: number) {
     clearTimeout(this.timer)
-    this.timer = setTimeout(() => {
-      this.flush().catch((error) => console.error('[reader] the cloud has refused read markers', error))
-    }, delay)
+    this.timer = setTimeout(() => this.flush().catch(tellRefusal), delay)
   }
 
   private store() {
@@ -122,4 +120,10 @@ export class ReadQueue {
 /** What changes one after another: whether an article is read. */
 export function readStateOf(entryId: string) {
   return `read:${entryId}`
+}
+
+/** For when nobody waits who could tell it. */
+export function tellRefusal(error: unknown) {
+  console.error('[reader] the cloud has refused read markers', error)
+  corvane.service('toast').showError(error)
 }

@@ -2,7 +2,7 @@ import { Observable } from '../../core/base/observable'
 import type { JSONEntry } from '../../model/entry/entry'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { EntryChanges } from './entry-changes'
-import { ReadQueue } from './read-queue'
+import { ReadQueue, tellRefusal } from './read-queue'
 import type { ReaderEvents } from './reader-events'
 
 export const MARKERS = '!{cloud}/v3/markers'
@@ -44,11 +44,7 @@ export class ReaderState extends Observable<ReaderEvents> {
 
   /** For what the cloud answers by what has been read. Never fails. */
   protected async askSendReads(): Promise<void> {
-    try {
-      await this.reads.flushInTime()
-    } catch (error) {
-      console.error('[reader] the cloud has refused read markers', error)
-    }
+    await this.reads.flushInTime().catch(tellRefusal)
   }
 
   protected startOver() {
