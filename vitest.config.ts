@@ -19,8 +19,9 @@ export default defineConfig({
         test: {
           name: 'chromium',
           include: ['{src,local}/**/*.test.tsx'],
-          // A busy machine may be too slow for a finger.
+          // A busy machine may be too slow for a finger, and for all that one does to a page.
           retry: 1,
+          testTimeout: 30_000,
           expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,

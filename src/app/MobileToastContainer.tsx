@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useServiceObserver, useServiceValue } from '../core/base/service-hooks'
 import { classNames } from '../ui/kit/base/class-names'
 import { EaseOutSineCurve, playKeyframes } from '../ui/motion/animate'
@@ -21,23 +21,19 @@ export function MobileToastContainer() {
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isTabBarVisible = useServiceValue('tabsManager', 'onStateUpdated', (tabs) => tabs.isTabBarVisible())
 
-  const observer = useMemo(() => {
-    const leave = () =>
-      setToast((toast) => (toast?.isLeaving ? toast : toast && { ...toast, isLeaving: true }))
-    return {
-      onShowToast(label: string, { duration, type }: { duration: number; type?: Toast['type'] }) {
-        clearTimeout(hideTimer.current)
-        setToast({ label, type })
-        if (Number.isFinite(duration)) hideTimer.current = setTimeout(leave, duration)
-      },
-      onHideToast({ skipAnimation }: { skipAnimation: boolean }) {
-        clearTimeout(hideTimer.current)
-        if (skipAnimation) setToast(undefined)
-        else leave()
-      },
-    }
-  }, [])
-  useServiceObserver('mobileToast', observer)
+  const leave = () => setToast((toast) => (toast?.isLeaving ? toast : toast && { ...toast, isLeaving: true }))
+  useServiceObserver('mobileToast', {
+    onShowToast(label, { duration, type }) {
+      clearTimeout(hideTimer.current)
+      setToast({ label, type })
+      if (Number.isFinite(duration)) hideTimer.current = setTimeout(leave, duration)
+    },
+    onHideToast({ skipAnimation }) {
+      clearTimeout(hideTimer.current)
+      if (skipAnimation) setToast(undefined)
+      else leave()
+    },
+  })
   useEffect(() => () => clearTimeout(hideTimer.current), [])
 
   useLayoutEffect(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useServiceObserver } from '../core/base/service-hooks'
 import type { SignInFlow } from '../core/base/ui-store'
 import type { SignInProviderId } from '../model/account/sign-in-providers'
@@ -36,11 +36,7 @@ export function AuthDrawer({ initialFlow, onClose }: AuthDrawerProps) {
   const auth = corvane.service('auth')
 
   // The cloud may have been slow to answer an earlier sign-in.
-  const observer = useMemo(
-    () => ({ onProfileChanged: () => corvane.getUserId() && drawerRef.current?.close() }),
-    [],
-  )
-  useServiceObserver('profile', observer)
+  useServiceObserver('profile', { onProfileChanged: () => corvane.getUserId() && drawerRef.current?.close() })
 
   const switchFlow = () => setFlow(flow === 'signup' ? 'signin' : 'signup')
 

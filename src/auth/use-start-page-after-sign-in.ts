@@ -1,10 +1,9 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect } from 'react'
 import { useServiceObserver } from '../core/base/service-hooks'
 
 /** For the pages of people who have not signed in: leaves for the start page once they have. */
 export function useStartPageAfterSignIn() {
-  const observer = useMemo(() => ({ onProfileChanged: leaveWhenSignedIn }), [])
-  useServiceObserver('profile', observer)
+  useServiceObserver('profile', { onProfileChanged: leaveWhenSignedIn })
   // They may have done so while the page was still opening.
   useEffect(leaveWhenSignedIn, [])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useServiceObserver } from '../../core/base/service-hooks'
 import { AnimateModal } from '../../ui/kit/overlay/AnimateModal'
 import { StarFeatureCallout } from '../../ui/kit/overlay/StarFeatureCallout'
@@ -12,14 +12,10 @@ const CALLOUT_EXIT = 750
 export function StarFeaturePopupHost() {
   const newFeatures = corvane.service('newfeatures')
   const [isOpen, setIsOpen] = useState(() => newFeatures.showStarFeaturePopup())
-  const observer = useMemo(
-    () => ({
-      // What has been seen is closed here: it takes its time to leave.
-      onStarFeatureEntryChanged: () => setIsOpen((isOpen) => isOpen || newFeatures.showStarFeaturePopup()),
-    }),
-    [newFeatures],
-  )
-  useServiceObserver('newfeatures', observer)
+  useServiceObserver('newfeatures', {
+    // What has been seen is closed here: it takes its time to leave.
+    onStarFeatureEntryChanged: () => setIsOpen((isOpen) => isOpen || newFeatures.showStarFeaturePopup()),
+  })
   const isPhone = useDisplayMode() === 'phone'
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])

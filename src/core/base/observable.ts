@@ -76,7 +76,12 @@ export class Observable<Events extends EventTable<Events> = Record<never, never>
   }
 }
 
-function notify(observer: object | ((...event: never[]) => unknown), event: string, values: unknown[]) {
+/** For whoever hands events on. */
+export function notify(
+  observer: object | ((...event: never[]) => unknown),
+  event: string,
+  values: unknown[],
+) {
   if (typeof observer === 'function') {
     ;(observer as (event: string, ...values: unknown[]) => unknown)(event, ...values)
     return

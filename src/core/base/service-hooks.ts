@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useMemo, useReducer, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useReducer, useState, useSyncExternalStore } from 'react'
 import type { Service, ServiceName } from '../../corvane'
 import type { AccountFeatures } from './account'
-import type { EventsOf, Observer } from './observable'
+import { type EventsOf, notify, type Observable, type Observer } from './observable'
 
 type EventOf<Name extends ServiceName> = keyof EventsOf<Service<Name>> & string
 
@@ -16,16 +16,25 @@ interface AskedAnswer<Answer> {
   askAgain: () => void
 }
 
-/** Keeps the observer registered while the view is on screen. Give the same object at each render. */
+/** Hears a service's events while the view is on screen. */
 export function useServiceObserver<Name extends ServiceName>(
   name: Name,
   observer: Observer<EventsOf<Service<Name>>>,
 ) {
+  useObserver(corvane.service(name), observer)
+}
+
+/** Hears the events of a page, of its navigator, of anything. The observer may be another one at each drawing. */
+export function useObserver<Subject extends Pick<Observable, 'registerObserver' | 'unregisterObserver'>>(
+  subject: Subject,
+  observer: Observer<EventsOf<Subject>>,
+) {
+  const tell = useEffectEvent((event: string, values: unknown[]) => notify(observer, event, values))
   useEffect(() => {
-    const service = corvane.service(name)
-    service.registerObserver(observer)
-    return () => service.unregisterObserver(observer)
-  }, [name, observer])
+    const relay = (event: string, ...values: unknown[]) => tell(event, values)
+    subject.registerObserver(relay)
+    return () => subject.unregisterObserver(relay)
+  }, [subject])
 }
 
 /**
@@ -149,16 +158,12 @@ export function useShortcut(key: string, handler: () => void, disabled = false) 
 /** The value and its setter, like `useState`; the new value comes back through the service. */
 export function usePreference<Name extends string>(name: Name) {
   const [, readAgain] = useReducer((count: number) => count + 1, 0)
-  const observer = useMemo(
-    () => ({
-      onPreferencesReady: readAgain,
-      onPreferenceChanged(changed: string) {
-        if (changed === name) readAgain()
-      },
-    }),
-    [name],
-  )
-  useServiceObserver('preferences', observer)
+  useServiceObserver('preferences', {
+    onPreferencesReady: readAgain,
+    onPreferenceChanged(changed) {
+      if (changed === name) readAgain()
+    },
+  })
 
   const preferences = corvane.service('preferences')
   const value = preferences.getPreference(name)

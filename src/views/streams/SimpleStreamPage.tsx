@@ -94,18 +94,13 @@ export function SimpleStreamPage({
     onNavigateToStream: ({ uri }) => void corvane.service('tabsManager').askOpenPage(uri),
   })
 
-  const preferenceObserver = useMemo(
-    () => ({
-      onPreferenceChanged(name: string) {
-        if (name === 'hideReadArticlesFilter') setForceShowAll(false)
-        if (name === 'entryNavigation') void resetStream()
-      },
-    }),
-    [resetStream],
-  )
-  useServiceObserver('preferences', preferenceObserver)
-  const readerObserver = useMemo(() => ({ onMarkStreamAsRead: resetStream }), [resetStream])
-  useServiceObserver('reader', readerObserver)
+  useServiceObserver('preferences', {
+    onPreferenceChanged(name: string) {
+      if (name === 'hideReadArticlesFilter') setForceShowAll(false)
+      if (name === 'entryNavigation') void resetStream()
+    },
+  })
+  useServiceObserver('reader', { onMarkStreamAsRead: resetStream })
 
   const title = streamInfo && getStreamTitle(streamInfo)
   const isRetired =

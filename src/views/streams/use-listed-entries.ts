@@ -1,4 +1,5 @@
-import { useContext, useEffect, useLayoutEffect } from 'react'
+import { useContext, useLayoutEffect } from 'react'
+import { useObserver } from '../../core/base/service-hooks'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import { pageRoute } from '../../model/address/page-route'
 import { findElementByData } from '../../model/dom/find-element'
@@ -22,18 +23,14 @@ export function useListedEntries({ contextStream, entries, pageManager }: Listed
   const navigo = pageManager.getNavigo()
   const scrollElement = useContext(PageScrollElementContext)
 
-  useEffect(() => {
-    const observer = {
-      onNavigationChanged({ selectedEntryId }: { selectedEntryId?: string }) {
-        if (!selectedEntryId || !scrollElement) return
-        const data = { className: 'MobileEntry', 'data-entry-id': selectedEntryId }
-        const row = findElementByData(scrollElement, data)
-        if (row) scrollElement.scrollTop += getScrollIntoViewDelta(row, scrollElement)
-      },
-    }
-    navigo.registerObserver(observer)
-    return () => navigo.unregisterObserver(observer)
-  }, [navigo, scrollElement])
+  useObserver(navigo, {
+    onNavigationChanged({ selectedEntryId }) {
+      if (!selectedEntryId || !scrollElement) return
+      const data = { className: 'MobileEntry', 'data-entry-id': selectedEntryId }
+      const row = findElementByData(scrollElement, data)
+      if (row) scrollElement.scrollTop += getScrollIntoViewDelta(row, scrollElement)
+    },
+  })
 
   // Together with the rows: whoever counts them must find the same articles.
   useLayoutEffect(() => {

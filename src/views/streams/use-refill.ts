@@ -1,4 +1,5 @@
-import { type RefObject, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useContext, useLayoutEffect, useRef } from 'react'
+import { useObserver } from '../../core/base/service-hooks'
 import type { PageManager } from '../../navigation/page-manager'
 import { PageScrollElementContext } from '../../ui/motion/page-scroll-element'
 
@@ -16,23 +17,19 @@ export function useRefill(
 ): RefObject<HTMLDivElement | null> {
   const scrollElement = useContext(PageScrollElementContext)
   const listRef = useRef<HTMLDivElement>(null)
-  const refill = useEffectEvent(onRefillNeeded)
 
-  useEffect(() => {
-    const observer = {
-      onPageScroll(scrollTop: number, clientHeight: number, scrollHeight: number) {
-        const isNearEnd = scrollTop + clientHeight > scrollHeight - SCREENS_AHEAD * clientHeight
-        if (scrollTop > 0 && isNearEnd) refill()
-      },
-    }
-    pageManager.registerObserver(observer)
-    return () => pageManager.unregisterObserver(observer)
-  }, [pageManager])
+  useObserver(pageManager, {
+    onPageScroll(scrollTop, clientHeight, scrollHeight) {
+      const isNearEnd = scrollTop + clientHeight > scrollHeight - SCREENS_AHEAD * clientHeight
+      if (scrollTop > 0 && isNearEnd) onRefillNeeded()
+    },
+  })
 
   // A list that ends in sight never scrolls, so nobody would ask for the rest. Before paint: then no frame looks done.
   useLayoutEffect(() => {
     const end = listRef.current?.getBoundingClientRect().bottom
-    if (scrollElement && end !== undefined && end < scrollElement.getBoundingClientRect().bottom) refill()
+    if (scrollElement && end !== undefined && end < scrollElement.getBoundingClientRect().bottom)
+      onRefillNeeded()
   })
   return listRef
 }

@@ -12,11 +12,7 @@ export function useStreamPrompt({
   const place = `${displayMode} ${layout} ${streamId}`
   const { answer: prompt } = useAsked(() => corvane.service('prompts').askPrompt(), {}, place)
   const [sponsor, setSponsor] = useState<Sponsor>()
-  const observer = useMemo(
-    () => ({ onBSALoaded: (loaded: Sponsor | null) => loaded && setSponsor(loaded) }),
-    [],
-  )
-  useServiceObserver('bsa', observer)
+  useServiceObserver('bsa', { onBSALoaded: (loaded: Sponsor | null) => loaded && setSponsor(loaded) })
 
   useEffect(() => {
     if (prompt) void corvane.service('bsa').askBSASponsor(streamId)

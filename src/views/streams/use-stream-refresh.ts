@@ -1,4 +1,4 @@
-import { startTransition, useMemo, useState } from 'react'
+import { startTransition, useState } from 'react'
 import { useServiceObserver } from '../../core/base/service-hooks'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { JSONEntry } from '../../model/entry/entry'
@@ -38,14 +38,10 @@ export function useStreamRefresh({
   // Who presses a key sees at once that something happens.
   usePageShortcut(pageManager, ShortcutKeys.refresh, () => void resetStream())
 
-  const appObserver = useMemo(
-    () => ({
-      onAppStateChange(isActive: boolean) {
-        if (isActive && isEmpty) void resetStream()
-      },
-    }),
-    [isEmpty, resetStream],
-  )
-  useServiceObserver('tabsManager', appObserver)
+  useServiceObserver('tabsManager', {
+    onAppStateChange(isActive: boolean) {
+      if (isActive && isEmpty) void resetStream()
+    },
+  })
   return { entries, featuredEntries, ...ghosts, isRefreshing: ghosts !== undefined, onRefresh }
 }

@@ -72,19 +72,15 @@ function useLoaded(loader: StreamLoader): LoadedEntries {
 }
 
 function useStreamLiveUpdates(loader: StreamLoader, streamId: string) {
-  const muteFilterObserver = useMemo(() => ({ onMuteFiltersChanged: loader.resetStream }), [loader])
+  const muteFilterObserver = { onMuteFiltersChanged: loader.resetStream }
   useServiceObserver('personalmutefilters', muteFilterObserver)
   useServiceObserver('enterprisemutefilters', muteFilterObserver)
 
-  const preferenceObserver = useMemo(
-    () => ({
-      onPreferenceChanged(name: string) {
-        if (name === 'translationSelectPref') void loader.resetStream()
-      },
-    }),
-    [loader],
-  )
-  useServiceObserver('preferences', preferenceObserver)
+  useServiceObserver('preferences', {
+    onPreferenceChanged(name: string) {
+      if (name === 'translationSelectPref') void loader.resetStream()
+    },
+  })
 
   const readerObserver = useMemo(() => {
     let turn: Promise<unknown> = Promise.resolve()

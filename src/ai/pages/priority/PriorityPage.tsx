@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import { streamIdToUri } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
@@ -16,16 +15,13 @@ export function PriorityPage(page: PageProps) {
   )
   const { pagePrefContext, unreadOnly } = usePagePrefContext(page.pageInfo, priority.answer?.streamInfo)
 
-  const priorityObserver = useMemo(
-    () => ({
-      // Changed, moved or gone: the page begins anew with what is there now.
-      onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
-        if (priorityId !== streamId) return
-        void corvane.service('tabsManager').askOpenPage(streamIdToUri(newPriorityId))
-      },
-    }),
-    [streamId],
-  )
+  const priorityObserver = {
+    // Changed, moved or gone: the page begins anew with what is there now.
+    onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
+      if (priorityId !== streamId) return
+      void corvane.service('tabsManager').askOpenPage(streamIdToUri(newPriorityId))
+    },
+  }
   useServiceObserver('enterprisepriorities', priorityObserver)
   useServiceObserver('personalpriorities', priorityObserver)
 

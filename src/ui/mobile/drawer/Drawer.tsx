@@ -1,5 +1,5 @@
 import { useMergeRefs } from '@floating-ui/react'
-import { type ComponentProps, useId, useMemo, useRef } from 'react'
+import { type ComponentProps, useId, useRef } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../kit/base/class-names'
@@ -21,14 +21,11 @@ export function Drawer({ className, isBusy = false, ref, ...props }: DrawerProps
   const sheetRef = useRef<DrawerHandle>(null)
   const titleId = useId()
   const displayMode = useDisplayMode()
-  const keyObserver = useMemo(() => {
-    const closeOnKey = (key: string) => {
-      if (key === ShortcutKeys.close && !isBusy) sheetRef.current?.close()
-    }
-    // To the shortcuts a radio is a field in which somebody types.
-    return { onShortcutKey: closeOnKey, onShortcutKeyInInput: closeOnKey }
-  }, [isBusy])
-  useServiceObserver('shortcuts', keyObserver)
+  const closeOnKey = (key: string) => {
+    if (key === ShortcutKeys.close && !isBusy) sheetRef.current?.close()
+  }
+  // To the shortcuts a radio is a field in which somebody types.
+  useServiceObserver('shortcuts', { onShortcutKey: closeOnKey, onShortcutKeyInInput: closeOnKey })
 
   return (
     <PortalTo target="#drawer-container">

@@ -1,4 +1,5 @@
-import { cloneElement, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { cloneElement, type ReactElement, type ReactNode, useRef, useState } from 'react'
+import { useObserver } from '../../../core/base/service-hooks'
 import type { DisplayMode } from '../../../model/display-mode'
 import { PortalTo } from '../../kit/base/PortalTo'
 import { useDisplayMode } from '../use-display'
@@ -40,16 +41,12 @@ function TabletHeader({ drawHeader, pageManager }: TabletHeaderProps) {
   const headerRef = useRef<HTMLDivElement>(null)
   const [isGone, setIsGone] = useState(false)
 
-  useEffect(() => {
-    const observer = {
-      onPageScroll() {
-        const bottom = headerRef.current?.getBoundingClientRect().bottom ?? 0
-        setIsGone(bottom <= corvane.service('resize').getSafeArea().top)
-      },
-    }
-    pageManager.registerObserver(observer)
-    return () => pageManager.unregisterObserver(observer)
-  }, [pageManager])
+  useObserver(pageManager, {
+    onPageScroll() {
+      const bottom = headerRef.current?.getBoundingClientRect().bottom ?? 0
+      setIsGone(bottom <= corvane.service('resize').getSafeArea().top)
+    },
+  })
 
   return (
     <>

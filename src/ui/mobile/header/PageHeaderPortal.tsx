@@ -1,10 +1,14 @@
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import type { Observable } from '../../../core/base/observable'
+import { useObserver } from '../../../core/base/service-hooks'
 import { classNames } from '../../kit/base/class-names'
 import { PortalTo } from '../../kit/base/PortalTo'
 import './PageHeaderPortal.css'
 
-export interface PageWithHeader extends Pick<Observable, 'registerObserver' | 'unregisterObserver'> {
+type ScrollingPage = Observable<{ onPageScroll: [scrollTop: number, ...heights: number[]] }>
+
+export interface PageWithHeader
+  extends Pick<ScrollingPage, '_events' | 'registerObserver' | 'unregisterObserver'> {
   pageHeaderContainerRef: RefObject<HTMLElement | null>
 }
 
@@ -23,11 +27,7 @@ export function PageHeaderPortal({ children, pageManager }: PageHeaderPortalProp
   const roomRef = useRef<HTMLDivElement>(null)
   const [isScrolled, setIsScrolled] = useState(false)
 
-  useEffect(() => {
-    const observer = { onPageScroll: (scrollTop: number) => setIsScrolled(scrollTop > 0) }
-    pageManager.registerObserver(observer)
-    return () => pageManager.unregisterObserver(observer)
-  }, [pageManager])
+  useObserver(pageManager, { onPageScroll: (scrollTop) => setIsScrolled(scrollTop > 0) })
 
   useLayoutEffect(() => {
     if (!headerRef.current) return

@@ -1,4 +1,4 @@
-import { useMemo, useReducer, useState } from 'react'
+import { useReducer, useState } from 'react'
 import { useAsked, usePreference, useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage } from '../../../model/error-message'
@@ -84,8 +84,7 @@ const RelatedEntriesSortOrders: Readonly<Record<'popularity' | 'oldest' | 'newes
 
 function MarkAllButton({ entries }: { entries: JSONEntry[] }) {
   const [, readAgain] = useReducer((count: number) => count + 1, 0)
-  const observer = useMemo(() => ({ onEntryMarkedAsRead: readAgain, onEntryKeptUnread: readAgain }), [])
-  useServiceObserver('reader', observer)
+  useServiceObserver('reader', { onEntryMarkedAsRead: readAgain, onEntryKeptUnread: readAgain })
   const reader = corvane.service('reader')
   const hasUnread = entries.some((entry) => !(reader.lookupEntry(entry.id) ?? entry).isRead())
 

@@ -1,4 +1,5 @@
-import { type RefObject, useEffect } from 'react'
+import type { RefObject } from 'react'
+import { useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
 
@@ -9,17 +10,12 @@ interface Folder {
 
 /** The phone's menu on selected text offers to mute it: in the article's folder, else in one that the reader picks. */
 export function useMuteSelection(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry) {
-  useEffect(() => {
-    const observer = {
-      onSharedMenuMute(text: string) {
-        // Other articles may lie open below this one.
-        if (text && bodyRef.current?.contains(getSelection()?.anchorNode ?? null)) mute(text, entry)
-      },
-    }
-    const sharedMenu = corvane.service('sharedMenu')
-    sharedMenu.registerObserver(observer)
-    return () => sharedMenu.unregisterObserver(observer)
-  }, [bodyRef, entry])
+  useServiceObserver('sharedMenu', {
+    onSharedMenuMute(text) {
+      // Other articles may lie open below this one.
+      if (text && bodyRef.current?.contains(getSelection()?.anchorNode ?? null)) mute(text, entry)
+    },
+  })
 }
 
 function mute(text: string, entry: JSONEntry) {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
+import { useObserver, useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { PageManager } from '../../../navigation/page-manager'
 
@@ -30,24 +31,12 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
     else markAsRead()
   }
 
-  const onBeforeClose = useEffectEvent(settle)
-  useEffect(() => {
-    const observer = { onBeforeClose: () => onBeforeClose() }
-    pageManager.registerObserver(observer)
-    return () => pageManager.unregisterObserver(observer)
-  }, [pageManager])
-
-  const onAppLeft = useEffectEvent(markAsRead)
-  useEffect(() => {
-    const observer = {
-      onAppStateChange(isActive: boolean) {
-        if (!isActive) onAppLeft()
-      },
-    }
-    const tabsManager = corvane.service('tabsManager')
-    tabsManager.registerObserver(observer)
-    return () => tabsManager.unregisterObserver(observer)
-  }, [])
+  useObserver(pageManager, { onBeforeClose: settle })
+  useServiceObserver('tabsManager', {
+    onAppStateChange(isActive) {
+      if (!isActive) markAsRead()
+    },
+  })
 
   return {
     settle,

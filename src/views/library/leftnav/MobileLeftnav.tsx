@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../../ui/kit/base/class-names'
@@ -25,15 +25,11 @@ export function MobileLeftnav() {
     if (leftnav.isOpen()) setState('open')
   }, [])
 
-  const observer = useMemo(
-    () => ({
-      onOpenMobileLeftNav: () => setState('open'),
-      // A closed drawer is told to close as well, and has no way to go.
-      onCloseMobileLeftNav: () => setState((state) => (state === 'open' ? 'closing' : state)),
-    }),
-    [],
-  )
-  useServiceObserver('mobileleftnav', observer)
+  useServiceObserver('mobileleftnav', {
+    onOpenMobileLeftNav: () => setState('open'),
+    // A closed drawer is told to close as well, and has no way to go.
+    onCloseMobileLeftNav: () => setState((state) => (state === 'open' ? 'closing' : state)),
+  })
   useExit(state === 'closing', backgroundRef, () => setState('closed'))
   useServiceObserver('shortcuts', closeKeyObserver)
   useFocusInside(state === 'open')

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
 import { readNativeSession } from '../../../core/base/native-session'
+import { useAsked } from '../../../core/base/service-hooks'
 import { isRecord } from '../../../model/is-record'
 import { safeParseJson } from '../../../model/text/parse-json'
 import { Button } from '../../../ui/kit/base/Button'
@@ -41,19 +41,7 @@ export function MobileLeftnavEmptySpace({ type }: MobileLeftnavEmptySpaceProps) 
 
 /** Without a connection the app starts signed out, though the phone still has a session: this says whose. */
 function StoredSession() {
-  const [account, setAccount] = useState<string>()
-
-  useEffect(() => {
-    let isShown = true
-    readNativeSession().then(
-      (session) => isShown && setAccount(describeSession(session)),
-      (error) => console.warn('[leftnav] the stored session could not be read', error),
-    )
-    return () => {
-      isShown = false
-    }
-  }, [])
-
+  const { answer: account } = useAsked(async () => describeSession(await readNativeSession()))
   if (!account) return null
   return (
     <Text size="03" color="tertiary">

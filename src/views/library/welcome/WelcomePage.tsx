@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useStartPageAfterSignIn } from '../../../auth/use-start-page-after-sign-in'
+import { useAsked, useObserver } from '../../../core/base/service-hooks'
 import { SessionCache } from '../../../core/base/session'
 import type { DisplayOrientation } from '../../../core/device/resize'
 import { pageRoute } from '../../../model/address/page-route'
@@ -131,33 +132,20 @@ function openTopic({ label }: Topic) {
 
 /** Nothing until the cloud has told them; an empty list when it doesn't, or where the language has no cards. */
 function useFeaturedTopics(): Topic[] | undefined {
-  const [topics, setTopics] = useState<Topic[]>()
+  const { answer, error, isAsking } = useAsked(() =>
+    corvane.service('discover').askDefaultTopics(`mobile-${getDeviceUiLanguage()}`),
+  )
   useEffect(() => {
-    let isGone = false
-    corvane
-      .service('discover')
-      .askDefaultTopics(`mobile-${getDeviceUiLanguage()}`)
-      .then((sections) => setTopics(sections?.find(({ layout }) => layout === 'cards')?.topics ?? []))
-      .catch((error) => {
-        setTopics([])
-        // With a session in store the app has just said what is wrong, and that matters more than topics.
-        if (!isGone && !SessionCache.load()) corvane.service('toast').showError(error)
-      })
-    return () => {
-      isGone = true
-    }
-  }, [])
-  return topics
+    // With a session in store the app has just said what is wrong, and that matters more than topics.
+    if (error && !SessionCache.load()) corvane.service('toast').showError(error)
+  }, [error])
+  return isAsking ? undefined : (answer?.find(({ layout }) => layout === 'cards')?.topics ?? [])
 }
 
 function useScrolledPast(element: RefObject<HTMLElement | null>, pageManager: PageManager): boolean {
   const [isPast, setIsPast] = useState(false)
-  useEffect(() => {
-    const observer = {
-      onPageScroll: (scrollTop: number) => setIsPast(scrollTop > (element.current?.offsetTop ?? 0)),
-    }
-    pageManager.registerObserver(observer)
-    return () => pageManager.unregisterObserver(observer)
-  }, [element, pageManager])
+  useObserver(pageManager, {
+    onPageScroll: (scrollTop) => setIsPast(scrollTop > (element.current?.offsetTop ?? 0)),
+  })
   return isPast
 }

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { usePreference, useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import type { PageManager } from '../../../navigation/page-manager'
@@ -18,17 +18,13 @@ export function MarkAsReadMenuButton({ onRefresh, pageManager, streamId }: MarkA
   const [hasMenu] = usePreference('markAllAsReadMenu')
   const markAll = () => void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
 
-  const keyObserver = useMemo(
-    () => ({
-      onShortcutKey(key: string) {
-        const isMarkKey = key === ShortcutKeys.markAllAsRead || key === ShortcutKeys.markAllAsReadAlt
-        // Covered pages hear the keys as well.
-        if (isMarkKey && pageManager.isCurrent()) void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
-      },
-    }),
-    [pageManager, onRefresh],
-  )
-  useServiceObserver('shortcuts', keyObserver)
+  useServiceObserver('shortcuts', {
+    onShortcutKey(key: string) {
+      const isMarkKey = key === ShortcutKeys.markAllAsRead || key === ShortcutKeys.markAllAsReadAlt
+      // Covered pages hear the keys as well.
+      if (isMarkKey && pageManager.isCurrent()) void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
+    },
+  })
 
   return (
     <>

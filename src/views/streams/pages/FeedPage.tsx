@@ -65,26 +65,18 @@ function useFeedId({ pageInfo, pageManager }: PageProps): string {
     if (next) pageManager.getNavigo().setNextStreamInfo(next)
   }, [next, pageManager])
 
-  const alertObserver = useMemo(
-    () => ({
-      onAlertDeleted(alertId: string) {
-        if (streamId !== AiFeedIdPrefix + alertId || !next) askAgain()
-        else if (classifyStreamId(next.id).isFeed) setStreamId(next.id)
-        else void pageManager.askReplaceLocation(next.uri)
-      },
-    }),
-    [askAgain, next, pageManager, streamId],
-  )
-  useServiceObserver('alerts', alertObserver)
+  useServiceObserver('alerts', {
+    onAlertDeleted(alertId: string) {
+      if (streamId !== AiFeedIdPrefix + alertId || !next) askAgain()
+      else if (classifyStreamId(next.id).isFeed) setStreamId(next.id)
+      else void pageManager.askReplaceLocation(next.uri)
+    },
+  })
 
-  const keywordObserver = useMemo(
-    () => ({
-      onKeywordAlertReplaced(oldFeedId: string, newFeedId: string) {
-        if (oldFeedId === streamId) setStreamId(newFeedId)
-      },
-    }),
-    [streamId],
-  )
-  useServiceObserver('keywordalerts', keywordObserver)
+  useServiceObserver('keywordalerts', {
+    onKeywordAlertReplaced(oldFeedId: string, newFeedId: string) {
+      if (oldFeedId === streamId) setStreamId(newFeedId)
+    },
+  })
   return streamId
 }

@@ -1,4 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useReducer, useRef } from 'react'
+import { useObserver } from '../../../core/base/service-hooks'
 import { hapticFeedback } from '../../../core/shell/shell'
 import { getSelectedText } from '../../../model/dom/selection'
 import type { PageManager } from '../../../navigation/page-manager'
@@ -109,11 +110,7 @@ function openStream(id: string | undefined) {
 function useNextStream(pageManager: PageManager, given: Omit<PullToNextStreamProps, 'pageManager'>) {
   const navigo = pageManager.getNavigo()
   const [, drawAgain] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => {
-    const observer = { onNextStreamInfoChanged: drawAgain }
-    navigo.registerObserver(observer)
-    return () => navigo.unregisterObserver(observer)
-  }, [navigo])
+  useObserver(navigo, { onNextStreamInfoChanged: drawAgain })
 
   if (given.nextStreamId) return { id: given.nextStreamId, label: given.nextStreamLabel }
   const next = navigo.getNextStreamInfo()

@@ -56,32 +56,23 @@ export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PagePro
   useListedEntries({ contextStream, entries, pageManager })
 
   const { prefContext } = pageInfo
-  const preferenceObserver = useMemo(
-    () => ({
-      onPreferenceChanged(name: string, _value: unknown, contextId = prefContext) {
-        if (RELOADING.includes(name) && contextId === prefContext) void loader.askReload()
-      },
-    }),
-    [loader, prefContext],
-  )
-  useServiceObserver('preferences', preferenceObserver)
+  useServiceObserver('preferences', {
+    onPreferenceChanged(name: string, _value: unknown, contextId = prefContext) {
+      if (RELOADING.includes(name) && contextId === prefContext) void loader.askReload()
+    },
+  })
 
-  const readerObserver = useMemo(() => ({ onEntryBuried: loader.remove }), [loader])
-  useServiceObserver('reader', readerObserver)
+  useServiceObserver('reader', { onEntryBuried: loader.remove })
 
   const hasNothing = filled.length === 0 && !isLoading
   const leftAt = useRef(Number.POSITIVE_INFINITY)
-  const appObserver = useMemo(
-    () => ({
-      onAppStateChange(isActive: boolean) {
-        const wasAwayFor = Date.now() - leftAt.current
-        leftAt.current = isActive ? Number.POSITIVE_INFINITY : Date.now()
-        if (isActive && (hasNothing || wasAwayFor >= NIGHT)) void loader.askRefresh()
-      },
-    }),
-    [loader, hasNothing],
-  )
-  useServiceObserver('tabsManager', appObserver)
+  useServiceObserver('tabsManager', {
+    onAppStateChange(isActive: boolean) {
+      const wasAwayFor = Date.now() - leftAt.current
+      leftAt.current = isActive ? Number.POSITIVE_INFINITY : Date.now()
+      if (isActive && (hasNothing || wasAwayFor >= NIGHT)) void loader.askRefresh()
+    },
+  })
 
   const { askMissing, askMore, askReload, askRefresh, askStartOver } = loader
   return {

@@ -70,20 +70,16 @@ function splitRows(rows: ReactNode[]): ReactNode[][] {
 function useMovingFeeds(feeds: Feed[], collectionId: string) {
   const [incomingFeed, setIncomingFeed] = useState<Feed>()
   const [outgoingId, setOutgoingId] = useState<string>()
-  const observer = useMemo(
-    () => ({
-      onShowFeedDragDropPlaceholders(feed: Feed, fromId: string, toId: string) {
-        if (toId === collectionId) setIncomingFeed(feed)
-        else if (fromId === collectionId) setOutgoingId(feed.id)
-      },
-      onHideFeedDragDropPlaceholders(fromId: string, toId: string) {
-        if (toId === collectionId) setIncomingFeed(undefined)
-        else if (fromId === collectionId) setOutgoingId(undefined)
-      },
-    }),
-    [collectionId],
-  )
-  useServiceObserver('leftnav', observer)
+  useServiceObserver('leftnav', {
+    onShowFeedDragDropPlaceholders(feed: Feed, fromId: string, toId: string) {
+      if (toId === collectionId) setIncomingFeed(feed)
+      else if (fromId === collectionId) setOutgoingId(feed.id)
+    },
+    onHideFeedDragDropPlaceholders(fromId: string, toId: string) {
+      if (toId === collectionId) setIncomingFeed(undefined)
+      else if (fromId === collectionId) setOutgoingId(undefined)
+    },
+  })
 
   const ids = useMemo(() => new Set(feeds.map(({ id }) => id)), [feeds])
   // It has arrived.

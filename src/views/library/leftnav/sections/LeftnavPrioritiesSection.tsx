@@ -30,8 +30,7 @@ export function LeftnavPrioritiesSection() {
     visibility,
   )
   const [ranked, { place }] = useArrangement(answer, LeftnavSectionKeys.priorities, 'prioritiesOrderingId')
-  const observer = useMemo(() => ({ onMovePriority: place }), [place])
-  useServiceObserver('leftnav', observer)
+  useServiceObserver('leftnav', { onMovePriority: place })
   const { countByLabel } = useMemo(() => indexPriorities(ranked), [ranked])
   // Who has hidden them all finds the way back while the drawer is edited.
   const areHidden = visibility !== 'all'

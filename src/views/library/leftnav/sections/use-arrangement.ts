@@ -74,25 +74,19 @@ export function useFolderArrangement(
   const ordering = isTeam ? 'teamCategoriesOrderingId' : 'categoriesOrderingId'
   const [folders, { place, preview }] = useArrangement(listed, type, ordering)
 
-  const moveObserver = useMemo(
-    () => ({
-      [isTeam ? 'onMoveTeamCollection' : 'onMovePersonalCollection']: place,
-      onShowCollectionDragDropPlaceholders: ({ movingCollection, ...move }: CollectionPlaceholder) =>
-        preview(movingCollection, move),
-    }),
-    [isTeam, place, preview],
-  )
+  const moveObserver = {
+    [isTeam ? 'onMoveTeamCollection' : 'onMovePersonalCollection']: place,
+    onShowCollectionDragDropPlaceholders: ({ movingCollection, ...move }: CollectionPlaceholder) =>
+      preview(movingCollection, move),
+  }
   useServiceObserver('leftnav', moveObserver)
 
-  const arrivalObserver = useMemo(
-    () => ({
-      [isTeam ? 'onCollectionMovedToTeam' : 'onCollectionMovedToPersonal']: (
-        { id }: { id: string },
-        position?: DropPosition,
-      ) => position && place(id, position),
-    }),
-    [isTeam, place],
-  )
+  const arrivalObserver = {
+    [isTeam ? 'onCollectionMovedToTeam' : 'onCollectionMovedToPersonal']: (
+      { id }: { id: string },
+      position?: DropPosition,
+    ) => position && place(id, position),
+  }
   useServiceObserver('collections', arrivalObserver)
   return folders
 }
@@ -109,22 +103,16 @@ export function useBoardArrangement(
     isTeam ? 'teamTagsOrderingId' : 'personalTagsOrderingId',
   )
 
-  const moveObserver = useMemo(
-    () => ({
-      [isTeam ? 'onMoveTeamBoard' : 'onMovePersonalBoard']: place,
-      onShowBoardDragDropPlaceholders: ({ movingTag, ...move }: BoardPlaceholder) => preview(movingTag, move),
-    }),
-    [isTeam, place, preview],
-  )
+  const moveObserver = {
+    [isTeam ? 'onMoveTeamBoard' : 'onMovePersonalBoard']: place,
+    onShowBoardDragDropPlaceholders: ({ movingTag, ...move }: BoardPlaceholder) => preview(movingTag, move),
+  }
   useServiceObserver('leftnav', moveObserver)
 
-  const arrivalObserver = useMemo(
-    () => ({
-      onBoardMovedToTeam: ({ id }: { id: string }, position?: DropPosition) =>
-        isTeam && position && place(id, position),
-    }),
-    [isTeam, place],
-  )
+  const arrivalObserver = {
+    onBoardMovedToTeam: ({ id }: { id: string }, position?: DropPosition) =>
+      isTeam && position && place(id, position),
+  }
   useServiceObserver('tags', arrivalObserver)
   return boards
 }
