@@ -1,3 +1,4 @@
+import { getList } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
 import type { FoundTopic } from '../../model/library/discover-topic'
 import type { Feed, FeedJson } from '../../model/library/feed'
@@ -110,8 +111,8 @@ function straightenQuotes(text: string) {
 async function askTopicRecords(sections: TopicSection[]) {
   const keys = [...new Set(sections.flatMap(({ topics }) => topics.map(({ key }) => key)))]
   const path = keys.map((key) => encodeURIComponent(key)).join()
-  const records: unknown = JSON.parse(await corvane.service('net').GET(`!{cloud}/v3/topics/discover/${path}`))
-  if (!Array.isArray(records) || records.length !== keys.length) {
+  const records = await getList<{ topFeedInfo?: FeedJson }>(`!{cloud}/v3/topics/discover/${path}`)
+  if (records.length !== keys.length) {
     console.error('[discover] bad topic in discover data', keys, records)
     return undefined
   }

@@ -1,4 +1,4 @@
-import type { Feed } from '../../model/library/feed'
+import type { FeedJson } from '../../model/library/feed'
 
 /** A group of topics under one heading. */
 export interface TopicSection {
@@ -16,7 +16,7 @@ export interface Topic {
   /** The name of its picture, which travels with the app. */
   visual: string
   /** Its leading source, once the cloud has told it. */
-  featured?: Feed
+  featured?: FeedJson
 }
 
 /** A label, an id, and the theme of the picture where it is not the id. */

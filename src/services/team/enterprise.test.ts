@@ -71,6 +71,17 @@ test('a removed member is gone at once, and back when the cloud refuses', async 
   expect(idsOf(await enterprise.askListUsers())).toEqual(halyard)
 })
 
+test('of two quick changes of the team the last one stays, however long the first one takes', async () => {
+  const { ask, enterprise, listRequests, setFaults } = await start('admin')
+  await setFaults({ method: 'POST', path: '^/v3/enterprise$', delay: 200 })
+  const first = enterprise.askUpdateAdvancedPrivacy(true)
+  await vi.waitFor(() => expect(listRequests()).toHaveLength(1))
+  await setFaults()
+  await Promise.all([first, enterprise.askUpdateAdvancedPrivacy(false)])
+  expect(await ask('/v3/enterprise')).toMatchObject({ isAdvancedPrivacyEnabled: false })
+  expect(await enterprise.askIsAdvancedPrivacyOn()).toBe(false)
+})
+
 test('an invitation leads where its key, the session and the team say', async () => {
   const { enterprise, sent } = await start('admin')
   expect(await enterprise.askJoinTeam('k#1')).toBe('isDeleted')

@@ -8,6 +8,7 @@ import type { IntegrationId } from '../../model/account/integrations'
 import type { SlackChannel, SlackUser, TeamInfo, TeamMember } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { getErrorMessage } from '../../model/error-message'
+import { inOrder } from '../../model/in-order'
 import { capitalize } from '../../model/text/letter-case'
 import { type InviteStatus, joinTeam } from './join-team'
 
@@ -227,7 +228,11 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   }
 
   async askUpdateRole(userId: string, role: TeamRole): Promise<void> {
-    await orLog('Error', corvane.service('net').POST(`${TEAM}/user/${encodeURIComponent(userId)}`, { role }))
+    const url = `${TEAM}/user/${encodeURIComponent(userId)}`
+    await orLog(
+      'Error',
+      inOrder(`member:${userId}`, () => corvane.service('net').POST(url, { role })),
+    )
     this.forget('users', 'onUsersChanged')
   }
 
@@ -269,11 +274,13 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     return joinTeam(invitationKey)
   }
 
-  private async writeInfo(changes: object): Promise<TeamInfo> {
-    const { answers } = this
-    const info = (await postForRecord<TeamInfo>(TEAM, changes)) ?? {}
-    answers.set('info', info)
-    return info
+  private writeInfo(changes: object): Promise<TeamInfo> {
+    return inOrder('team', async () => {
+      const { answers } = this
+      const info = (await postForRecord<TeamInfo>(TEAM, changes)) ?? {}
+      answers.set('info', info)
+      return info
+    })
   }
 
   private forget(key: keyof Answers, event: 'onEnterpriseChanged' | 'onUsersChanged' | 'onInvitesChanged') {
