@@ -1,4 +1,5 @@
 import { YouTubeDomain } from './address/outside-services'
+import { pageRoute } from './address/page-route'
 import { ProductWebOrigin } from './stream/stream-id'
 
 const page = (path: string) => `${ProductWebOrigin}/${path}`
@@ -28,7 +29,7 @@ export const ProductLinks = {
 
 export const changelogFeedId = `feed/${ProductLinks.changelog}/feed.xml`
 export const blogFeedId = `feed/${page('blog')}/feed.xml`
-export const blogStreamUri = `subscription/content/${encodeURIComponent(blogFeedId)}`
+export const blogStreamUri = pageRoute('subscription/content', blogFeedId)
 
 /** The feeds in which we announce things. */
 export const announcementFeedIds: readonly string[] = [

@@ -1,4 +1,5 @@
 import { settings } from '../../core/base/settings'
+import { pageRoute } from '../address/page-route'
 import { cyberAttackIdPrefix, iocIdPrefix, vulnerabilityIdPrefix } from '../ai/nlp-id'
 import type { PageTab } from './page-tab'
 
@@ -161,7 +162,7 @@ export function streamIdToUri(id: string, { tab = 'content' }: { tab?: PageTab }
 
   const { isCategory, isFeed, isFiles, isPriority, isTag } = classifyStreamId(id)
   if (isFiles) return 'files'
-  if (isFeed) return `subscription/content/${encodeURIComponent(id)}`
+  if (isFeed) return pageRoute('subscription/content', id)
   if (isPriority) return `priority/content/${id}`
   if (isCategory || isTag) {
     const [owner, ownerId, kind, ...label] = id.split('/')
