@@ -18,6 +18,10 @@ function foldQuestions(article: ParentNode) {
     const item = question.parentElement
     const icon = document.createElement('i')
     icon.className = 'icon icon-sm'
+    // Within it, or a heading would no longer be one.
+    const button = document.createElement('span')
+    button.append(...question.childNodes)
+    question.append(button)
     // By its class, not by what it holds: such a rule would be checked for each change of any page.
     item?.classList.add('rarozare-faq__item')
     item?.prepend(icon)
@@ -25,12 +29,12 @@ function foldQuestions(article: ParentNode) {
       item?.classList.toggle('rarozare-faq--open', isOpen)
       icon.classList.toggle('icon-minus-ios-sm-accent', isOpen)
       icon.classList.toggle('icon-plus-ios-sm-accent', !isOpen)
-      question.ariaExpanded = String(isOpen)
+      button.ariaExpanded = String(isOpen)
     }
     open(place === 0)
-    question.role = 'button'
-    question.tabIndex = 0
-    question.addEventListener('click', () => open(question.ariaExpanded !== 'true'))
+    button.role = 'button'
+    button.tabIndex = 0
+    question.addEventListener('click', () => open(button.ariaExpanded !== 'true'))
     question.addEventListener('keydown', ({ key }) => {
       if (key === 'Enter') question.click()
     })

@@ -1,5 +1,6 @@
 /** Lets the headings of an article begin below its title, without gaps, whatever level its publisher gave them. */
 export function levelHeadings(root: ParentNode) {
+  for (const heading of root.querySelectorAll(':is(h1, h2, h3, h4, h5, h6):empty')) heading.remove()
   const headings = [...root.querySelectorAll('h1, h2, h3, h4, h5, h6')].filter(
     (heading) => !heading.closest('.rarozare-header, [hidden]'),
   )

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import '../../../ui/theme/theme.css'
+import './ArticleBody.css'
+import { customizePublisherMarkup } from './customize-publisher-markup'
+
+test('of questions and answers the first is open, and the others open when they are asked', async () => {
+  const question = (text: string) =>
+    `<div><h3 class="rarozare-faq__title">${text}?</h3><p>${text}, yes.</p></div>`
+  const body = document.createElement('div')
+  body.innerHTML = question('Tea') + question('Buns')
+  customizePublisherMarkup(body)
+  document.body.replaceChildren(body)
+  const listAnswers = () => [...body.querySelectorAll('p')].map((answer) => answer.checkVisibility())
+  expect(listAnswers()).toEqual([true, false])
+  await page.getByRole('button', { name: 'Buns?', expanded: false }).click()
+  expect(listAnswers()).toEqual([true, true])
+  await page.getByRole('button', { name: 'Tea?', expanded: true }).click()
+  expect(listAnswers()).toEqual([false, true])
+  await expect.element(page.getByRole('heading', { name: 'Tea?' })).toBeVisible()
+})
