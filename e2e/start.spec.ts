@@ -46,6 +46,19 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   await expect(page.locator(today)).toBeVisible()
 })
 
+test('who starts while the cloud is in trouble is signed in by themselves once it is well', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install()
+  await app.misbehave({ path: '^/v3', status: 503 })
+  await app.start('admin')
+  await expect(page.getByText("Tandro can't be reached")).toBeVisible()
+  await app.misbehave()
+  await page.clock.fastForward(30_000)
+  await expect(page.locator(today)).toBeVisible()
+})
+
 test('a page whose file did not arrive can be had later; without the first one the notice helps', async ({
   app,
   page,

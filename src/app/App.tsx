@@ -24,6 +24,8 @@ import { TabContainer } from './TabContainer'
 import './App.css'
 import './offline-notice.css'
 
+const RETRY_DELAY = 30_000
+
 /** The whole screen: tabs with their pages, and what lies over them. */
 export function App({ startUrl }: { startUrl?: string }) {
   // Nothing of the services can be trusted when they did not start.
@@ -50,7 +52,12 @@ function Tabs({ startUrl }: { startUrl?: string }) {
   useServiceObserver('tabsManager', returnObserver)
   useEffect(() => {
     addEventListener('online', askReconnect)
-    return () => removeEventListener('online', askReconnect)
+    // Nobody tells when a cloud in trouble is well again.
+    const timer = setInterval(() => canReconnect() && corvane.askReconnect(), RETRY_DELAY)
+    return () => {
+      removeEventListener('online', askReconnect)
+      clearInterval(timer)
+    }
   }, [])
 
   return (
@@ -128,8 +135,12 @@ const returnObserver = {
   },
 }
 
+function canReconnect() {
+  return !corvane.getUserId() && SessionCache.load() && !corvane.service('auth').isSigningIn()
+}
+
 async function askReconnect() {
-  if (corvane.getUserId() || !SessionCache.load() || corvane.service('auth').isSigningIn()) return
+  if (!canReconnect()) return
   await corvane.askReconnect()
   explainSignedOut()
 }
