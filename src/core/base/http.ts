@@ -74,6 +74,15 @@ export async function postForList<Json>(
   return readList<Json>(await httpRequest('POST', url, body, headers))
 }
 
+/** Also done when there is nothing to delete: the answer to an earlier attempt may have been lost. */
+export async function deleteIfThere(url: string): Promise<void> {
+  try {
+    await httpRequest('DELETE', url)
+  } catch (error) {
+    if (!(error instanceof HttpError && error.errorCode === 404)) throw error
+  }
+}
+
 function readRecord<Json extends object>(text: string): Json | undefined {
   const answer = readJson(text)
   if (answer !== undefined && !isRecord(answer)) throw new SyntaxError('expected a record')

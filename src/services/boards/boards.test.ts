@@ -37,7 +37,7 @@ test('Read later comes before the user’s own boards, until somebody puts them 
 })
 
 test('new boards of one name are numbered, also those of a double tap', async () => {
-  const { personal } = await start()
+  const { cloud, personal } = await start()
   const ids = await Promise.all([1, 2, 3].map(() => personal.askSave({ label: 'News' })))
   const boards = await personal.askListTags({ excludeGlobal: true })
   expect(ids.map((id) => boards.find((tag) => tag.id === id)?.label)).toEqual(['News', 'News 2', 'News 3'])
@@ -46,6 +46,9 @@ test('new boards of one name are numbered, also those of a double tap', async ()
   const [id = ''] = ids
   await personal.askSave({ id, label: 'News 2 B', isPublic: true, showNotes: true })
   expect(await personal.askLookupTag(id)).toMatchObject({ label: 'News 2 B', showNotes: false })
+  await cloud.setFaults({ method: 'DELETE', path: '^/v3/tags', lost: true })
+  await expect(personal.askDeleteTag(id)).rejects.toThrow()
+  await cloud.setFaults()
   await personal.askDeleteTag(id)
   expect(await personal.askLookupTag(id)).toBeUndefined()
 })

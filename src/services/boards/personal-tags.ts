@@ -1,4 +1,4 @@
-import { getList, postForList } from '../../core/base/http'
+import { deleteIfThere, getList, postForList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { holdAccount } from '../../model/in-order'
@@ -98,7 +98,7 @@ export class PersonalTags extends Observable<TagEvents> {
 
   async askDeleteTag(tagId: string): Promise<true> {
     await this.answers.change(`board:${tagId}`, () =>
-      corvane.service('net').DEL(`!{cloud}/v3/tags/${encodeURIComponent(tagId)}`),
+      deleteIfThere(`!{cloud}/v3/tags/${encodeURIComponent(tagId)}`),
     )
     this.tellChanged(tagId)
     return true

@@ -1,4 +1,4 @@
-import { getList, postForList } from '../../core/base/http'
+import { deleteIfThere, getList, postForList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { holdAccount } from '../../model/in-order'
@@ -174,7 +174,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
       const feeds = await this.askListCollectionFeeds(collectionId)
       checkAccount()
-      await corvane.service('net').DEL(collectionUrl(collectionId))
+      await deleteIfThere(collectionUrl(collectionId))
       return feeds
     })
     await deleteFeedsOutOfUse(feeds.map(({ id }) => id))
