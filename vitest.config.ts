@@ -5,12 +5,14 @@ import { localStandIns } from './local/plugin.ts'
 import { findChromium } from './tools/chromium.mjs'
 
 const phone = { width: 390, height: 844 }
+/** A busy machine needs its time. */
+const testTimeout = 30_000
 
 export default defineConfig({
   test: {
     projects: [
       {
-        test: { name: 'node', include: ['{src,local}/**/*.test.ts'], environment: 'node' },
+        test: { name: 'node', include: ['{src,local}/**/*.test.ts'], environment: 'node', testTimeout },
       },
       {
         plugins: [react(), localStandIns()],
@@ -19,9 +21,9 @@ export default defineConfig({
         test: {
           name: 'chromium',
           include: ['{src,local}/**/*.test.tsx'],
-          // A busy machine may be too slow for a finger, and for all that one does to a page.
+          // A busy machine may be too slow for a finger.
           retry: 1,
-          testTimeout: 30_000,
+          testTimeout,
           expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,

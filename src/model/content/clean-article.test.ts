@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { measureProcessorTime } from '../time/processor-time'
 import { cleanArticle } from './clean-article'
 
 const clean = (html: string, isNewsletter = false, feedId = '') =>
@@ -31,7 +32,6 @@ test('a video that its feed only links to is shown', () => {
 })
 
 test.each(['<img ', '<iframe ', '<img src="', 'video/', '<p>'])('a long row of %j takes no time', (piece) => {
-  const start = performance.now()
-  clean(piece.repeat(100_000), false, 'feed/https://www.dailymotion.com/rss')
-  expect(performance.now() - start).toBeLessThan(2000)
+  const cleanRow = () => clean(piece.repeat(100_000), false, 'feed/https://www.dailymotion.com/rss')
+  expect(measureProcessorTime(cleanRow)).toBeLessThan(2000)
 })

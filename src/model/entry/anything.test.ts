@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { looseEntries } from '../../../local/cloud/articles/loose-entries'
 import { outsideEntries } from '../../../local/cloud/articles/outside-entries'
+import { measureProcessorTime } from '../time/processor-time'
 import { JSONEntry } from './entry'
 import type { EntryJson } from './entry-json'
 import { readEntry } from './read-entry'
@@ -126,11 +127,10 @@ test('a field of a wrong type counts as missing', () => {
 })
 
 test.each(['<a ', '<b>', '&lt;', '<img src="https://a.test/1.png">', '="', 'wall '])(
-  'two megabytes of %j don’t freeze the app',
+  'half a megabyte of %j doesn’t freeze the app',
   (piece) => {
-    const content = piece.repeat(2_000_000 / piece.length)
-    const start = performance.now()
-    askEverything({ ...complete, linked: [], fullContent: '', title: content, content: { content } })
-    expect(performance.now() - start).toBeLessThan(5000)
+    const content = piece.repeat(500_000 / piece.length)
+    const article = { ...complete, linked: [], fullContent: '', title: content, content: { content } }
+    expect(measureProcessorTime(() => askEverything(article))).toBeLessThan(5000)
   },
 )

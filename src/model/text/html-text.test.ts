@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { measureProcessorTime } from '../time/processor-time'
 import {
   decodeHtmlEntities,
   htmlToText,
@@ -39,9 +40,8 @@ test.each([
 test.each(['<a ', '<figcaption>', '&lt;', '<script>', '</script>', '"'])(
   'a long row of %j takes no time',
   (beginning) => {
-    const start = performance.now()
-    splitSentences(htmlToText(removeFigcaptions(beginning.repeat(100_000))))
-    expect(performance.now() - start).toBeLessThan(2000)
+    const read = () => splitSentences(htmlToText(removeFigcaptions(beginning.repeat(100_000))))
+    expect(measureProcessorTime(read)).toBeLessThan(2000)
   },
 )
 
