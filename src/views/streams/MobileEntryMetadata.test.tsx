@@ -55,7 +55,7 @@ test('on a narrow phone the line of a saved article is no higher', async () => {
   const tags = [{ id: 'user/ada/tag/i', label: 'Ideas for the summer' }]
   const { container } = await render(
     [undefined, tags].map((tags) => (
-      <div key={tags?.length} className="MobileEntry" style={{ width: 200 }}>
+      <div key={tags ? 'saved' : 'plain'} className="MobileEntry" style={{ width: 200 }}>
         <MobileEntryMetadata entry={makeEntry({ crawled, origin, tags })} />
       </div>
     )),
