@@ -46,8 +46,8 @@ test('exactly what has passed the header is read, also after a new start; at the
   await expect(async () => {
     await scrollToEnd(page)
     await expect(page.locator(unread)).toHaveCount(0, { timeout: 500 })
-    // The last rows may still be joining the list.
-    await page.waitForTimeout(500)
+    // The last rows may still be joining the list, and it can be pulled only when it has come to rest.
+    await page.waitForTimeout(900)
     await expect(page.getByText("You've reviewed")).toBeInViewport({ timeout: 500 })
   }).toPass()
   await app.drag({ x: 200, y: 600 }, { x: 200, y: 450 })

@@ -96,6 +96,7 @@ export function markAboveAsRead(
 ): Promise<void> {
   const entryIds = pageManager?.getNavigo().listEntryIdsBefore(entry.id) ?? []
   return actSignedIn(async () => {
+    if (entryIds.length === 0) return corvane.service('toast').showError('No articles to mark as read')
     await askMarkAsRead(entryIds, contextStream)
     const count = pluralize('article', entryIds.length, true)
     corvane.service('toast').showMessage(`${count} marked as read`)

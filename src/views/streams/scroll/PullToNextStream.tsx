@@ -14,6 +14,8 @@ const PullToNextStreamDistance = 100
 /** So close to its end, the page can be pulled. */
 const END_ZONE = 40
 const FOLLOW_RATIO = 0.7
+/** Who flings through a list notices its end a fling or two later. Those must not open another list. */
+const REST = 800
 
 interface PullToNextStreamProps {
   pageManager: PageManager
@@ -33,6 +35,11 @@ export function PullToNextStream({ pageManager, ...given }: PullToNextStreamProp
     if (!page || !id) return
     let isTriggered = false
     let isAnimating = false
+    let rolledAt = 0
+    const noteRoll = () => {
+      rolledAt = Date.now()
+    }
+    page.addEventListener('scroll', noteRoll, { passive: true })
 
     const pull = (distance: number) => {
       Object.assign(page.style, {
@@ -64,7 +71,9 @@ export function PullToNextStream({ pageManager, ...given }: PullToNextStreamProp
     const { stop } = followFinger(page, {
       canStart() {
         const distanceToEnd = page.scrollHeight - page.offsetHeight - page.scrollTop
-        return !isAnimating && distanceToEnd < END_ZONE && !getSelectedText()
+        const isRolling = Date.now() - rolledAt < REST
+        if (isRolling) noteRoll()
+        return !isRolling && !isAnimating && distanceToEnd < END_ZONE && !getSelectedText()
       },
       begins(direction, { dy }) {
         isTriggered = false
@@ -88,6 +97,7 @@ export function PullToNextStream({ pageManager, ...given }: PullToNextStreamProp
       onCancel: () => void springBack(),
     })
     return () => {
+      page.removeEventListener('scroll', noteRoll)
       stop()
       putBack()
     }

@@ -98,6 +98,11 @@ test('pulled up by more than 100 px at its end, the page goes on to the next str
   await drag(600, 400)
   await finger.up()
   page.scrollTop = page.scrollHeight
+  // The list has just come to its end.
+  await drag(600, 400)
+  await finger.up()
+  expect(askOpenPage).not.toHaveBeenCalled()
+  await new Promise((resolve) => setTimeout(resolve, 900))
   for (const ways of [[500], [400, 520]]) {
     await drag(600, ...ways)
     await finger.up()
