@@ -4,11 +4,14 @@ import {
   startTransition,
   useEffect,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
   useSyncExternalStore,
 } from 'react'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
+import { askWithin } from '../core/base/ask-within'
+import { untilQuiet } from '../core/base/quiet'
 import { useServiceObserver, useServiceValue } from '../core/base/service-hooks'
 import { SessionCache, takeSessionEnd } from '../core/base/session'
 import { hideSplashScreen } from '../core/shell/shell'
@@ -48,7 +51,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
     service.isReady(),
   )
   const hasStarted = useStartPage(startUrl)
-  const MobileLeftnav = useLeftnav(hasStarted && arePreferencesReady)
+  const MobileLeftnav = useLeftnav(arePreferencesReady, hasStarted)
   useServiceObserver('tabsManager', returnObserver)
   useEffect(() => {
     addEventListener('online', askReconnect)
@@ -90,7 +93,7 @@ function Tabs({ startUrl }: { startUrl?: string }) {
   )
 }
 
-/** Tells whether the start page stands. */
+/** Tells whether the start page has what it shows. */
 function useStartPage(startUrl?: string) {
   const [hasStarted, setStarted] = useState(false)
   const isAsked = useRef(false)
@@ -105,8 +108,12 @@ function useStartPage(startUrl?: string) {
 }
 
 /** The drawer's long list must not hold up the first page, nor whoever scrolls there already. */
-function useLeftnav(isWanted: boolean) {
+function useLeftnav(isReady: boolean, hasStarted: boolean) {
   const [Leftnav, setLeftnav] = useState<ComponentType>()
+  const [isAsked, setAsked] = useState(false)
+  const observer = useMemo(() => ({ onOpenMobileLeftNav: () => setAsked(true) }), [])
+  useServiceObserver('mobileleftnav', observer)
+  const isWanted = isReady && (hasStarted || isAsked)
   useEffect(() => {
     if (!isWanted) return
     import('../views/library/leftnav/MobileLeftnav').then(
@@ -117,6 +124,9 @@ function useLeftnav(isWanted: boolean) {
   return Leftnav
 }
 
+/** So long all else waits for the first articles. */
+const FIRST_ARTICLES_LIMIT = 5000
+
 async function askStart(startUrl?: string) {
   try {
     await corvane.service('tabsManager').askOpenStartPage(startUrl)
@@ -125,6 +135,7 @@ async function askStart(startUrl?: string) {
     await hideSplashScreen()
   }
   explainSignedOut()
+  await askWithin(FIRST_ARTICLES_LIMIT, untilQuiet())
   void pageRegistry.askOtherPages()
 }
 

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { untilIdle } from '../core/base/quiet'
 import type { PageProps } from './page-manager'
 
 export type PageComponent = ComponentType<PageProps>
@@ -95,12 +96,4 @@ async function fetchMissingStyles() {
     return fetched
   })
   await Promise.all(fetches)
-}
-
-function untilIdle() {
-  return new Promise<unknown>((resolve) => {
-    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve)
-    // Not every web view can tell when it is idle.
-    else setTimeout(resolve, 50)
-  })
 }

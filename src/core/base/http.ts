@@ -2,6 +2,7 @@ import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 import { sleep } from '../../model/time/sleep'
 import { clientTags } from './client'
+import { countRequest } from './quiet'
 import { ensureOwnSession, ensureSession, type Session, SessionCache } from './session'
 import { settings } from './settings'
 
@@ -132,7 +133,7 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
   const { method, url, session, once } = request
   if (!url) throw new Error('url not specified')
 
-  const answer = await sendOnce(request)
+  const answer = await countRequest(sendOnce(request))
   if (!answer) {
     const wait = WAITS_BEFORE_RETRY[attempt]
     if (wait === undefined || once) throw new HttpError({ errorCode: 0, errorMessage: 'network timeout' })

@@ -17,6 +17,15 @@ const MOST_SECTIONS = 50
 
 /** The sections of the Today page: what matches a priority, then what has unread articles, in the user's order. */
 export class Today extends Observable {
+  /** Most people start with this page: the cloud looks its folders up while the app is being drawn. */
+  onUserIdentified(): void {
+    const sections = corvane.hasBusinessAccess()
+      ? this.askListEnterpriseSections()
+      : this.askListPersonalSections()
+    // The page asks again, and tells what fails.
+    sections.catch(() => undefined)
+  }
+
   /** Someone with a single folder gets its sources. */
   async askListPersonalSections(): Promise<StreamSection[]> {
     const [folders, keepUnread] = await Promise.all([

@@ -98,8 +98,9 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
 
   private show(pass: SectionPass) {
     if (pass === this.shown) return
+    const isReplaced = hasArticles(this.shown)
     this.shown = pass
-    this.fire('onSectionsReplaced')
+    if (isReplaced) this.fire('onSectionsReplaced')
     this.tellNews()
   }
 
