@@ -3,9 +3,7 @@ import {
   type ComponentType,
   startTransition,
   useEffect,
-  useLayoutEffect,
   useMemo,
-  useRef,
   useState,
   useSyncExternalStore,
 } from 'react'
@@ -30,9 +28,9 @@ import './offline-notice.css'
 const RETRY_DELAY = 30_000
 
 /** The whole screen: tabs with their pages, and what lies over them. */
-export function App({ startUrl }: { startUrl?: string }) {
+export function App({ startPage }: { startPage?: Promise<unknown> }) {
   // Nothing of the services can be trusted when they did not start.
-  return corvane.isOffline() ? <Offline /> : <Tabs startUrl={startUrl} />
+  return startPage ? <Tabs startPage={startPage} /> : <Offline />
 }
 
 function Offline() {
@@ -44,13 +42,13 @@ function Offline() {
   return null
 }
 
-function Tabs({ startUrl }: { startUrl?: string }) {
+function Tabs({ startPage }: { startPage: Promise<unknown> }) {
   const tabsManager = corvane.service('tabsManager')
   const { activeTabId, tabPages } = useSyncExternalStore(tabsManager.subscribe, tabsManager.getState)
   const arePreferencesReady = useServiceValue('preferences', 'onPreferencesReady', (service) =>
     service.isReady(),
   )
-  const hasStarted = useStartPage(startUrl)
+  const hasStarted = useStart(startPage)
   const MobileLeftnav = useLeftnav(arePreferencesReady, hasStarted)
   useServiceObserver('tabsManager', returnObserver)
   useEffect(() => {
@@ -94,16 +92,9 @@ function Tabs({ startUrl }: { startUrl?: string }) {
 }
 
 /** Tells whether the start page has what it shows. */
-function useStartPage(startUrl?: string) {
+function useStart(startPage: Promise<unknown>) {
   const [hasStarted, setStarted] = useState(false)
-  const isAsked = useRef(false)
-  // Before paint: a page that is there already then comes with the first frame.
-  useLayoutEffect(() => {
-    // The strict wrapper runs effects twice while developing.
-    if (isAsked.current) return
-    isAsked.current = true
-    void askStart(startUrl).finally(() => setStarted(true))
-  }, [startUrl])
+  useEffect(() => void askStart(startPage).finally(() => setStarted(true)), [startPage])
   return hasStarted
 }
 
@@ -127,9 +118,9 @@ function useLeftnav(isReady: boolean, hasStarted: boolean) {
 /** So long all else waits for the first articles. */
 const FIRST_ARTICLES_LIMIT = 5000
 
-async function askStart(startUrl?: string) {
+async function askStart(startPage: Promise<unknown>) {
   try {
-    await corvane.service('tabsManager').askOpenStartPage(startUrl)
+    await startPage
     await waitFrames(1)
   } finally {
     await hideSplashScreen()

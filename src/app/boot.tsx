@@ -69,10 +69,14 @@ function render(startUrl?: string) {
   const element = document.getElementById('app')
   if (!element) throw new Error('The host page has no element "app"')
   root = createRoot(element)
+  // Before the app is drawn: the page then comes with the first frame.
+  const startPage = corvane.isOffline()
+    ? undefined
+    : corvane.service('tabsManager').askOpenStartPage(startUrl)
   root.render(
     <StrictMode>
       <RootErrorBoundary>
-        <App startUrl={startUrl} />
+        <App startPage={startPage} />
       </RootErrorBoundary>
     </StrictMode>,
   )

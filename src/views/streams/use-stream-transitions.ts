@@ -1,4 +1,3 @@
-import { useAsked } from '../../core/base/service-hooks'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { PageManager } from '../../navigation/page-manager'
 import type { StreamRecord } from '../../services/reading-aids/transitions'
@@ -19,17 +18,22 @@ export function useStreamTransitions({
   pageManager,
   streamId,
 }: TransitionsOptions) {
+  const go = async (suggestion: Promise<StreamRecord | undefined>, onNone?: () => void) => {
+    try {
+      const stream = await suggestion
+      if (stream) onNavigateToStream(stream)
+      else onNone?.()
+    } catch (error) {
+      corvane.service('toast').showError(error)
+    }
+  }
   const transitions = corvane.service('transitions')
-  const occasions = { transitions: ['onStreamTransitionsChanged' as const] }
-  const next = useAsked(() => transitions.askSuggestNextStream(streamId), occasions, streamId)
-  const previous = useAsked(() => transitions.askSuggestPreviousStream(streamId), occasions, streamId)
-
   usePageShortcut(pageManager, ShortcutKeys.nextStream, () => {
-    if (next.answer) onNavigateToStream(next.answer)
-    else onRefreshPage?.()
+    void go(transitions.askSuggestNextStream(streamId), onRefreshPage)
   })
   usePageShortcut(pageManager, ShortcutKeys.previousStream, () => {
-    if (previous.answer) onNavigateToStream(previous.answer)
-    else corvane.service('toast').showMessage('At start')
+    void go(transitions.askSuggestPreviousStream(streamId), () =>
+      corvane.service('toast').showMessage('At start'),
+    )
   })
 }
