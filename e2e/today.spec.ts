@@ -18,6 +18,8 @@ test('Today through a tunnel: what is there stays, what is missing comes when so
   await expect.poll(() => page.locator(rows).count()).toBeGreaterThanOrEqual(10)
   await expect(page.getByText('Loading articles')).toHaveCount(0)
   const before = await page.locator(rows).count()
+  // The drawer comes after the articles, and would say as well that it has none of its lists.
+  await expect(page.locator('.MobileLeftnavListRowContainer').first()).toBeAttached()
 
   await context.setOffline(true)
   await app.drag({ x: 200, y: 300 }, { x: 200, y: 500 })
