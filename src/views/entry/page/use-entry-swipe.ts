@@ -68,7 +68,9 @@ export function useEntrySwipe({ pageManager, trackRef, ...swipe }: EntrySwipe) {
     const finger = followFinger(track, {
       canStart({ clientX, target }) {
         if (isAnimating || clientX <= EdgeGestureZone || getSelectedText()) return false
-        if (scrollsSideways(target) || (target instanceof Element && target.closest('video'))) return false
+        // What a finger moves there is a film, or the row of a related article.
+        if (scrollsSideways(target)) return false
+        if (target instanceof Element && target.closest('video, .Swipeable')) return false
         onTouch()
         return true
       },
