@@ -21,3 +21,17 @@ test('two quick taps close an article, but not in a drawer that it has opened', 
   await tapTwice(notes)
   await expect(notes).toHaveCount(0)
 })
+
+test('a related article can be swiped as in every list, and the article stays where it is', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await app.openArticle(tram)
+  const related = page.locator('.RelatedEntriesSection .MobileEntry', { hasText: 'Nurses ask' })
+  await related.scrollIntoViewIfNeeded()
+  const { y } = (await related.boundingBox()) ?? { y: 0 }
+  await app.swipe(y + 30, 300, 180)
+  await expect(related).toHaveClass(/entry--read/)
+  await expect(page.getByRole('heading', { level: 1 }).last()).toHaveText(/^The last tram/)
+})

@@ -16,6 +16,7 @@ export function AnalysisFeedbackPrompt({ analysisFeedbackPrompt, entryId }: Anal
   const { confidence, confidenceLevel, predictedTarget, topic, type } = analysisFeedbackPrompt
   if (type !== 'cyberAttack' && type !== 'topic') return null
   const isAttack = type === 'cyberAttack'
+  if (!(isAttack ? predictedTarget?.text : topic?.label)) return null
   const target = <StrongText>{predictedTarget?.text}</StrongText>
   const subject = <StrongText>{`${isBusinessEventId(topic?.id) ? 'a ' : ''}${topic?.label}`}</StrongText>
 

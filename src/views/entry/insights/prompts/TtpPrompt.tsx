@@ -6,6 +6,7 @@ import { StackablePrompt } from '../../../../ui/kit/display/StackablePrompt'
 /** How many ways to attack the article describes. */
 export function TtpPrompt({ entry }: { entry: JSONEntry }) {
   const { tactics, techniques } = entry.getMitreAttacks()
+  if (tactics.length + techniques.length === 0) return null
   return (
     <StackablePrompt>
       {tactics.length > 0 && <StrongText>{pluralize('Tactic', tactics.length, true)}</StrongText>}
