@@ -25,8 +25,10 @@ afterEach(() => {
 test('a stream is read to its end, but for what is kept unread; lists on the screen keep working', async () => {
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
-  const [kept, other] = entries
-  if (!kept || !other) throw new Error('no articles')
+  const [kept, keptElsewhere, other] = entries
+  if (!kept || !keptElsewhere || !other) throw new Error('no articles')
+  const marker = { action: 'keepUnread', type: 'entries', entryIds: [keptElsewhere.id] }
+  await cloud.ask('/v3/markers', { method: 'POST', body: marker })
   await reader.askMarkEntriesAsRead([kept.id])
   await reader.askKeepEntryAsUnread(kept.id)
 
@@ -34,13 +36,13 @@ test('a stream is read to its end, but for what is kept unread; lists on the scr
   reader.registerObserver({ onMarkStreamAsRead })
   await reader.askMarkStreamAsRead(folder)
   expect(onMarkStreamAsRead).toHaveBeenCalledWith(folder)
-  expect(reader.getStreamUnreadCount(folder)).toBe(1)
+  expect(reader.getStreamUnreadCount(folder)).toBe(2)
   await vi.waitFor(() => expect(showMessage).toHaveBeenCalledWith('Marked as read.', { duration: 5500 }))
 
   expect(reader.lookupEntry(other.id)).toBe(other)
   expect([kept.isRead(), other.isRead()]).toEqual([false, true])
   const { entries: after } = await reader.askMoreEntries(folder, {}, 3)
-  expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id])
+  expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id, keptElsewhere.id])
 })
 
 test.each([

@@ -86,6 +86,8 @@ export class StreamMarks extends ReadMarks {
     const unread = entries.filter((entry) => !entry.isRead() && !entry.wasKeptUnread())
     for (const entry of unread) {
       entry.markAsRead()
+      // The cloud may know that it was kept unread, on another phone or before the last start.
+      entry.setIsRecentlyRead(false)
       this.fire('onEntryMarkedAsRead', entry.id)
     }
     this.changes.add(unread.map(({ id }) => id))
