@@ -1,4 +1,5 @@
 import { getList, getRecord, HttpError, httpRequest, postForList, postForRecord } from '../../core/base/http'
+import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
 import type { CurationLabel } from '../../model/ai/curation-label'
@@ -76,27 +77,25 @@ interface TopicDatasetEvents {
   onEntryDatasetsChanged: [curation: Curation]
 }
 
-/** What has been asked for somebody. Each identity has its own, so a late answer comes into none but theirs. */
-interface Cache {
-  list?: { datasets: TopicDataset[]; withStats: boolean }
-  infos: Map<string, TopicDataset>
-  metrics: Map<string, object | undefined>
+interface Answers {
+  datasets: TopicDataset[]
+  datasetsWithStats: TopicDataset[]
+  [info: `info ${string}`]: TopicDataset | undefined
+  [metrics: `metrics ${string}`]: object | undefined
 }
 
 const staff = { authenticated: true }
 
 /** What those who teach the AI do with its topics. Builds for everybody else have no such service. */
 export class TopicDatasets extends Observable<TopicDatasetEvents> {
-  private cache: Cache = { infos: new Map(), metrics: new Map() }
+  private answers = new KeptAnswers<Answers>()
+  /** Words that speak for a topic, by its dataset. */
+  private keywords = new Map<string, string[]>()
   private lastDatasetId?: string
-
-  load(): void {
-    this.forget()
-    this.lastDatasetId = undefined
-  }
 
   unload(): void {
     this.forget()
+    this.lastDatasetId = undefined
   }
 
   async askRefresh(): Promise<void> {
@@ -104,23 +103,18 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   }
 
   async askListTopicDatasets(withStats = true): Promise<TopicDataset[]> {
-    const { cache } = this
-    if (cache.list && (cache.list.withStats || !withStats)) return cache.list.datasets
-    const datasets = await getList<TopicDataset>(
-      datasetsUrl(`/datasets?${buildQueryString({ withStats })}`),
-      staff,
-    )
-    cache.list = { datasets, withStats }
-    return datasets
+    const hasStats = withStats || this.answers.has('datasetsWithStats')
+    const url = datasetsUrl(`/datasets?${buildQueryString({ withStats: hasStats })}`)
+    return this.answers.ask(hasStats ? 'datasetsWithStats' : 'datasets', () => getList(url, staff))
   }
 
   async askDatasetInfo({ topicDatasetId }: { topicDatasetId: string }): Promise<TopicDataset | undefined> {
-    const { infos } = this.cache
-    const known = infos.get(topicDatasetId)
-    if (known) return known
-    const info = await getRecord<TopicDataset>(datasetUrl(topicDatasetId), staff)
-    if (info) infos.set(topicDatasetId, info)
-    return info
+    const { keywords } = this
+    return this.answers.ask(`info ${topicDatasetId}`, async () => {
+      const info = await getRecord<TopicDataset>(datasetUrl(topicDatasetId), staff)
+      keywords.set(topicDatasetId, info?.curationInfo?.positiveKeywords ?? [])
+      return info
+    })
   }
 
   async askCreateTopicDataset(datasetInfo: TopicDataset): Promise<TopicDataset | undefined> {
@@ -128,7 +122,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
       ...staff,
       once: true,
     })
-    this.cache.list = undefined
+    this.answers.forget('datasets', 'datasetsWithStats')
     this.fire('onMLTopicDatasetsChanged')
     return created
   }
@@ -136,8 +130,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   async askUpdateDatasetInfo(change: { topicDatasetId: string; datasetInfo: TopicDataset }): Promise<void> {
     const { topicDatasetId, datasetInfo } = change
     await httpRequest('PUT', datasetUrl(topicDatasetId), datasetInfo, staff)
-    this.cache.infos.delete(topicDatasetId)
-    this.fire('onMLTopicDatasetsChanged', topicDatasetId)
+    this.forgetInfo(topicDatasetId)
   }
 
   askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<object | undefined> {
@@ -146,11 +139,8 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   /** How well the AI knows the topic. */
   async askUnderTheHoodData(datasetId: string): Promise<object | undefined> {
-    const { metrics } = this.cache
-    if (!metrics.has(datasetId)) {
-      metrics.set(datasetId, await getRecord(datasetUrl(datasetId, 'under-the-hood'), staff))
-    }
-    return metrics.get(datasetId)
+    const url = datasetUrl(datasetId, 'under-the-hood')
+    return this.answers.ask(`metrics ${datasetId}`, () => getRecord(url, staff))
   }
 
   askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
@@ -168,8 +158,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     const example = { entryId, label: curationLabel, origin }
     await httpRequest('POST', datasetUrl(topicDatasetId, 'examples'), [example], staff)
     this.lastDatasetId = topicDatasetId
-    this.cache.infos.delete(topicDatasetId)
-    this.fire('onMLTopicDatasetsChanged', topicDatasetId)
+    this.forgetInfo(topicDatasetId)
     this.fire('onEntryDatasetsChanged', curation)
   }
 
@@ -245,7 +234,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   /** Words that speak for the topic, as far as they are known already. */
   getCachedCurationKeywords({ topicDatasetId }: { topicDatasetId: string }): string[] {
-    return this.cache.infos.get(topicDatasetId)?.curationInfo?.positiveKeywords ?? []
+    return this.keywords.get(topicDatasetId) ?? []
   }
 
   /** The one that an article was labelled for last. */
@@ -253,8 +242,15 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     return this.lastDatasetId
   }
 
+  private forgetInfo(topicDatasetId: string) {
+    this.answers.forget(`info ${topicDatasetId}`)
+    this.keywords.delete(topicDatasetId)
+    this.fire('onMLTopicDatasetsChanged', topicDatasetId)
+  }
+
   private forget() {
-    this.cache = { infos: new Map(), metrics: new Map() }
+    this.answers = new KeptAnswers()
+    this.keywords = new Map()
   }
 }
 
