@@ -1,5 +1,5 @@
 /** What publishers say about the look, which here is the reader's choice. */
-const looks = ['align', 'background', 'bgcolor', 'style', 'valign']
+const looks = ['align', 'bgcolor', 'style', 'valign']
 const fontLooks = ['color', 'face', 'size']
 const playerHolders = 'div[data-type="video"], div[data-type="audio"]'
 

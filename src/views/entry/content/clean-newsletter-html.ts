@@ -59,7 +59,7 @@ function listPictures(element: Element): HTMLImageElement[] {
   )
 }
 
-/** Figures and the like may stay beside each other: what is that short has room on a phone. */
+/** Figures and the like stay beside each other: what is that short has room on a phone. */
 function holdsColumns(row: HTMLTableRowElement): boolean {
   const [, ...others] = [...row.cells].filter((cell) => getWidth(cell) >= NARROW)
   const isShort = (row.textContent ?? '').replace(/\s+/g, ' ').length < 40 && listPictures(row).length === 0
@@ -94,7 +94,6 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     levelType(style)
     if (/^(TABLE|TR|TD)$/.test(tagName)) {
       fitCellWidth(element, { maxWidth, removeLeftRightSpacing })
-      element.removeAttribute('background')
       Object.assign(style, { backgroundImage: 'none', border: '0px' })
     }
     if (tagName === 'A') Object.assign(style, { border: '0px', boxShadow: 'none', textDecoration: '' })
