@@ -17,6 +17,7 @@ import './SimpleStreamPage.css'
 import { StreamContent } from './StreamContent'
 import { listShownEntries } from './shown-entries'
 import { useEntryNavigation } from './use-entry-navigation'
+import { useGoneStream } from './use-gone-stream'
 import { usePagePreferences } from './use-page-preferences'
 import { usePageShortcut } from './use-page-shortcut'
 import { useStream } from './use-stream'
@@ -48,6 +49,7 @@ export function SimpleStreamPage({
   unreadOnly = false,
 }: SimpleStreamPageProps) {
   const { streamId = '' } = pageInfo
+  useGoneStream(streamId, streamInfo, pageManager)
   const [hasShortcutMenu, setHasShortcutMenu] = useState(false)
   usePageShortcut(pageManager, ShortcutKeys.openShortcutMenu, () => setHasShortcutMenu(true))
   const preferences = usePagePreferences({ pageInfo, pageManager })

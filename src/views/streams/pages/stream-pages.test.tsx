@@ -53,6 +53,15 @@ test('a source can be followed until it is; one that takes its place takes its p
   await expect.element(heading).toHaveTextContent('Tidewright')
 })
 
+test('a folder that is deleted while it is open makes way for the start page', async () => {
+  cloud = await startInBrowser('admin')
+  await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/kitchen')
+  await expect.element(page.getByRole('heading', { name: 'Kitchen' })).toBeVisible()
+  const askStartPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenDefaultStartPage')
+  await corvane.service('personalcollections').askDeleteCollection('user/mira/category/kitchen')
+  await vi.waitFor(() => expect(askStartPage).toHaveBeenCalledOnce())
+})
+
 test('what the team has annotated is everybody’s already, and nothing to follow', async () => {
   cloud = await startInBrowser('viewer')
   await openPage(TeamTagPage, 'board/content/enterprise/halyard/tag/global.annotated')
