@@ -8,6 +8,7 @@ import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PickRow } from './PickRow'
 import { RowsHeading } from './RowsHeading'
+import './SelectCollectionPage.css'
 
 /** A folder, or all of the user's or the team's sources. */
 export type PickedCollection = Pick<Collection, 'id' | 'streamId' | 'label'>
@@ -67,7 +68,7 @@ function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionS
     <>
       {heading && <RowsHeading>{heading}</RowsHeading>}
       {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
-      {!folders && !error && <Loading pageCentered />}
+      {!folders && !error && <Loading className="SelectCollectionPage__loading" pageCentered={!heading} />}
       {folders && hasNoneOption && <PickRow label="None" onClick={() => onCollectionSelect?.()} />}
       {folders?.map((folder) => (
         <PickRow
