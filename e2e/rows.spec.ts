@@ -38,6 +38,8 @@ test('after "Mark below as read" the rows above still respond', async ({ app, pa
 
   await pressLong(page, rowOf(page, third))
   const markBelow = page.getByRole('button', { name: 'Mark below as read' })
+  // A toast lies over the last row, and is in nobody's way.
+  await page.evaluate(() => corvane.service('mobileToast').showMessage('Saved', { duration: Infinity }))
   await markBelow.tap()
   await expect(unread).toHaveCount(2)
   // The leaving drawer still takes the touches.
