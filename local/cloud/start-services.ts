@@ -5,12 +5,10 @@ import { Observable } from '../../src/core/base/observable'
 import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
 import { settings } from '../../src/core/base/settings'
 import type { ServiceName } from '../../src/corvane'
+import { askBeside, type Member } from './ask-beside.ts'
 import { createCloud } from './cloud.ts'
-import type { Fault } from './faults.ts'
 import { keepSession } from './keep-session.ts'
 import type { OpenedWorld } from './resources/local.ts'
-
-type Member = keyof OpenedWorld['sessions']
 
 /** What every identity needs, whatever a test is about. */
 const ALWAYS: ServiceName[] = ['net', 'profile', 'enterprise', 'preferences']
@@ -59,20 +57,8 @@ export async function startServices(member: Member | undefined, names: ServiceNa
   }
   await start()
 
-  /** Asks the cloud itself, to see what has arrived there. */
-  async function ask(path: string, { as = member ?? 'admin', method = 'GET', body }: AskOptions = {}) {
-    const answer = await cloud.request(`${origin}/cloud${path}`, {
-      method,
-      headers: { Authorization: `Bearer ${sessions[as].tandroToken}`, 'Content-Type': 'application/json' },
-      body: body === undefined ? undefined : JSON.stringify(body),
-    })
-    const text = await answer.text()
-    if (!answer.ok) throw new Error(`${method} ${path}: ${text}`)
-    return text && JSON.parse(text)
-  }
-
   return {
-    ask,
+    ...askBeside((path, init) => cloud.request(`${origin}/cloud${path}`, init), sessions, member),
     /** As when the phone kills the app, and its owner opens it again. */
     async restart() {
       life.abort()
@@ -83,20 +69,11 @@ export async function startServices(member: Member | undefined, names: ServiceNa
     listRequests: () => sent.map(({ method, url }) => `${method} ${readPath(url)}`),
     sent,
     sessions,
-    /** Makes the cloud misbehave; without rules it is well again. */
-    setFaults: (...faults: Fault[]): Promise<unknown> =>
-      ask('/local/faults', { method: 'PUT', body: faults }),
     async signInAs(other: Member) {
       await corvane.askLogout()
       await corvane.askLoginWithSession(sessions[other])
     },
   }
-}
-
-interface AskOptions {
-  as?: Member
-  method?: string
-  body?: unknown
 }
 
 function readPath(url: string): string {

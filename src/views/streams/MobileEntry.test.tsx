@@ -85,7 +85,7 @@ test('swipes save and mark; the row shows it, and the cloud knows', async () => 
   await swipe(300, 200)
   await expect.element(row).toHaveClass('entry--read')
   await corvane.askFlush()
-  const [saved] = await cloud.ask('/v3/entries/.mget', 'POST', [entry.id])
+  const [saved] = await cloud.ask('/v3/entries/.mget', { method: 'POST', body: [entry.id] })
   expect(saved.unread).toBe(false)
   expect(saved.tags).toContainEqual(expect.objectContaining({ id: 'user/mira/tag/global.saved' }))
 })
