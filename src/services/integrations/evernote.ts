@@ -8,7 +8,7 @@ import { buildImageShareHtml, buildShareHtml } from '../../model/share/share-htm
 import { SavingService } from './saving-service'
 
 interface EvernoteEvents {
-  onEvernoteAdded: [entryId: string]
+  onEvernoteAdded: [entryId: string, notebook: Notebook]
 }
 
 /** To save there, guid or name is enough; a name that doesn't exist yet makes a new one. */
@@ -73,7 +73,7 @@ export class Evernote extends SavingService<EvernoteEvents> {
       }
       toast.showMessage('Saved to Evernote')
       corvane.service('integrations').onDecorationChanged(entryId, ReadLaterIntegrations.evernote)
-      this.fire('onEvernoteAdded', entryId)
+      this.fire('onEvernoteAdded', entryId, notebook)
     })
   }
 

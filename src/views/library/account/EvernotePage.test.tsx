@@ -25,7 +25,7 @@ test('a notebook takes an article once, and again after a failure', async () => 
   expect(saveEntry).toHaveBeenCalledTimes(2)
 })
 
-test('a consent that has run out can be given again', async () => {
+test('a consent that has run out can be given again, and what waited for it is saved', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const cloud = await startInBrowser('editor')
   const integrations = corvane.service('integrations')
@@ -36,5 +36,8 @@ test('a consent that has run out can be given again', async () => {
   await cloud.setFaults({ path: 'evernote/notebooks', status: 403 })
   await openPage(EvernotePage, 'evernote/entry-1')
   await page.getByRole('button', { name: 'Connect to Evernote' }).click()
-  await expect.element(page.getByRole('button', { name: 'For Sunday' })).toBeVisible()
+  await cloud.setFaults({ path: 'evernote/note$', status: 403 })
+  const notebook = page.getByRole('button', { name: 'For Sunday' })
+  await notebook.click()
+  await expect.element(notebook).toHaveTextContent('Saved')
 })

@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { HttpError } from '../../../core/base/http'
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import { type Occasions, useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
@@ -21,12 +21,9 @@ const occasions: Occasions = { integrations: ['onIntegrationConnectionChanged'] 
 
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
+  const { key: entryId = '' } = pageInfo
   const { answer: notebooks, askAgain, error } = useAsked(askNotebooks, occasions)
-  const [savedTo, setSavedTo] = useState<Notebook['guid'][]>([])
-  const save = async (notebook: Notebook) => {
-    await corvane.service('evernote').askSaveEntry(pageInfo.key ?? '', notebook)
-    setSavedTo((guids) => [...guids, notebook.guid])
-  }
+  const savedTo = useNotebooksWith(entryId)
   return (
     <MobilePage
       actionsLeft={false}
@@ -54,13 +51,28 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
               key={notebook.guid}
               isSaved={savedTo.includes(notebook.guid)}
               name={notebook.name}
-              onSave={() => save(notebook)}
+              onSave={() => corvane.service('evernote').askSaveEntry(entryId, notebook)}
             />
           ))}
         </section>
       )
     })
   }
+}
+
+/** Those that have taken the article since the page was opened, maybe only after a new consent. */
+function useNotebooksWith(entryId: string) {
+  const [guids, setGuids] = useState<Notebook['guid'][]>([])
+  const observer = useMemo(
+    () => ({
+      onEvernoteAdded(addedId: string, { guid }: Notebook) {
+        if (addedId === entryId) setGuids((others) => [...others, guid])
+      },
+    }),
+    [entryId],
+  )
+  useServiceObserver('evernote', observer)
+  return guids
 }
 
 /** Evernote shows them only while it has its owner's consent, which may run out. */
