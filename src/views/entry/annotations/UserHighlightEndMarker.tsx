@@ -41,7 +41,11 @@ export function UserHighlightEndMarker({ annotation, onDeleteClick }: UserHighli
   return (
     <CloseShortcutPopover
       button={
-        <MockButton tagName="span" className="UserHighlightEndMarker__user-picture-container touchable">
+        <MockButton
+          tagName="span"
+          aria-label="Your highlight"
+          className="UserHighlightEndMarker__user-picture-container touchable"
+        >
           {picture}
           <Icon glyph={Expand} color="tertiary" className="UserHighlightEndMarker__down-arrow" />
         </MockButton>

@@ -9,6 +9,7 @@ import type { EntryJson } from '../../../model/entry/entry-json'
 import { makeEntry } from '../../../model/entry/fake-entry'
 import { ProductWebOrigin } from '../../../model/stream/stream-id'
 import type { PageManager } from '../../../navigation/page-manager'
+import { endPress } from '../../../ui/kit/overlay/end-press'
 import { finger } from '../../../ui/motion/finger'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import '../../../ui/theme/theme.css'
@@ -105,7 +106,7 @@ test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', asy
   expect(Math.abs(text.getBoundingClientRect().top - top)).toBeLessThan(1)
 })
 
-test('a tap opens a picture, a finger that moves or has company does not', async () => {
+test('a tap opens a picture; a finger that moves, has company or has closed something else does not', async () => {
   const { images, opened } = await open(
     `<a href="https://site.test"><img src="${picture('5')}" width="640" height="400"></a>`,
   )
@@ -115,6 +116,9 @@ test('a tap opens a picture, a finger that moves or has company does not', async
   await finger.up()
   await finger.down(x + 50, y + 50)
   await finger.move(x + 50, y + 90)
+  await finger.up()
+  addEventListener('pointerdown', endPress, { once: true })
+  await finger.down(x + 50, y + 50)
   await finger.up()
   expect(opened).toEqual([])
   await finger.down(x + 50, y + 50)

@@ -85,6 +85,7 @@ function TextSizeChoice(dragging: Dragged) {
         <StepSlider
           {...dragging}
           aria-label="Text size"
+          aria-valuetext={ArticleTextSizes[step - 1]?.replace('-', ' ')}
           min={1}
           max={ArticleTextSizes.length}
           value={step}
