@@ -127,15 +127,18 @@ test('a tap opens a picture; a finger that moves, has company or has closed some
 })
 
 test('a newsletter’s styles load nothing and lie over nothing', async () => {
+  const styles = [
+    'background: #12344d URL(//a.test/1); position: fixed',
+    '--a: url(//a.test/2); background: var(--a)',
+    'background: env(none, url(//a.test/3))',
+    'list-style: env(none, url(//a.test/4))',
+  ]
   const { body } = await open(
-    `<div class="rarozare--newsletter">smartbrief.com/
-<p style="background: #12344d URL(//a.test/1); position: fixed">One</p><p style="--a: url(//a.test/2); background: var(--a)">Two</p></div>`,
+    `<div class="rarozare--newsletter">smartbrief.com/ ${styles.map((style) => `<p style="${style}">Text</p>`).join('')}</div>`,
   )
-  const [one, two] = [...body.querySelectorAll('p')].map((text) => getComputedStyle(text))
-  expect([one?.backgroundColor, one?.backgroundImage, one?.position]).toEqual([
-    'rgb(18, 52, 77)',
-    'none',
-    'static',
-  ])
-  expect(two?.backgroundImage).toBe('none')
+  const looks = [...body.querySelectorAll('p')].map((text) => getComputedStyle(text))
+  expect([looks[0]?.backgroundColor, looks[0]?.position]).toEqual(['rgb(18, 52, 77)', 'static'])
+  for (const { backgroundImage, listStyleImage } of looks) {
+    expect([backgroundImage, listStyleImage]).toEqual(['none', 'none'])
+  }
 })

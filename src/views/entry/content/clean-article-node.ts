@@ -6,7 +6,8 @@ const playerHolders = 'div[data-type="video"], div[data-type="audio"]'
 /** Takes the publisher's look from an article, and fits its players and tables into the column. */
 export function cleanArticleNode(root: ParentNode, maxWidth: number) {
   for (const element of root.querySelectorAll<HTMLElement>('*:not(img, iframe)')) {
-    if (element.closest(playerHolders)) continue
+    // The colours of a drawing are the drawing.
+    if (element.closest(`${playerHolders}, svg`)) continue
     for (const look of looks) element.removeAttribute(look)
     if (element.tagName === 'FONT') for (const look of fontLooks) element.removeAttribute(look)
     if (element instanceof HTMLVideoElement) fitVideo(element, maxWidth)

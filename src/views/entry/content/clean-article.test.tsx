@@ -11,13 +11,15 @@ function parse(html: string) {
 test('an article loses its publisher’s look; what is too wide is fitted, and knows its width', () => {
   const root = parse(
     `<p style="color: red" align="center"><font color="red" face="Arial">a</font></p>
-<table width="900" bgcolor="white"><tbody><tr><td>b</td></tr></tbody></table><video width="1280" height="720"></video>`,
+<table width="900" bgcolor="white"><tbody><tr><td>b</td></tr></tbody></table><video width="1280" height="720"></video>
+<svg><path style="fill: red"></path></svg>`,
   )
   cleanArticleNode(root, 640)
   cleanArticleNode(root, 640)
   expect(root.innerHTML).toBe(
     `<p><font>a</font></p>
-<table width="640" originalwidth="900" border="0"><tbody><tr><td>b</td></tr></tbody></table><video width="640" height="360" style="display: block;"></video>`,
+<table width="640" originalwidth="900" border="0"><tbody><tr><td>b</td></tr></tbody></table><video width="640" height="360" style="display: block;"></video>
+<svg><path style="fill: red"></path></svg>`,
   )
 })
 

@@ -7,6 +7,7 @@ import { customizePublisherMarkup } from './customize-publisher-markup'
 import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
 import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
+import { tameStyles } from './publisher-styles'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { setPicturesApart } from './set-apart'
 import { embedPosts } from './social-posts'
@@ -55,17 +56,3 @@ function dropCounters(article: ParentNode) {
     if (isPoint) image.remove()
   }
 }
-
-/** No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. */
-function tameStyles(article: ParentNode) {
-  for (const element of article.querySelectorAll<HTMLElement>('[style]')) {
-    const { style } = element
-    style.removeProperty('position')
-    // What is written in these ways can't be judged.
-    if (/var\(|\\/i.test(style.cssText)) element.removeAttribute('style')
-    if (!loading.test(style.cssText)) continue
-    for (const name of [...style]) if (loading.test(style.getPropertyValue(name))) style.removeProperty(name)
-  }
-}
-
-const loading = /url\(|image-set\(/i

@@ -38,11 +38,14 @@ test.each([
     '<svg><image href="//a.test"/><filter><feImage href="//a.test"/></filter></svg>',
     '<svg><filter></filter></svg>',
   ],
-  ['<svg><g mask="url(//a.test)" fill="u\\72l(//a.test)"></g></svg>', '<svg><g></g></svg>'],
+  [
+    `<svg><g mask="url(//a.test)" fill="u\\72l(//a.test)" filter="image-set('//a.test' 1x)"></g></svg>`,
+    '<svg><g></g></svg>',
+  ],
   ['<table background="//a.test"></table>', '<table></table>'],
   [
-    '<svg><g id="a" fill="url(#a)"></g></svg>',
-    '<svg><g fill="url(#user-content-a)" id="user-content-a"></g></svg>',
+    '<svg><pattern id="a" href="#b"></pattern><g style="fill: url(#a)"></g><a href="#b"></a></svg>',
+    '<svg><pattern href="#user-content-b" id="user-content-a"></pattern><g style="fill: url(#user-content-a)"></g><a href="#b"></a></svg>',
   ],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],

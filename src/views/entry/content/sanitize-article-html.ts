@@ -1,5 +1,6 @@
 import createSanitizer, { type Config, type UponSanitizeAttributeHookEvent } from 'dompurify'
 import { deferFrame, isAllowedFrame } from './allowed-frames'
+import { mayLoad } from './publisher-styles'
 
 /** Beside the sanitiser's own list of what is safe. The text of what is forbidden stays. */
 const config = {
@@ -65,8 +66,10 @@ function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttri
       .filter((name) => knownClasses.test(name))
       .join(' ')
   }
-  // The parts of a drawing refer to each other by names, which have a prefix now.
-  return element instanceof SVGElement ? attrValue.replace(/^url\(["']?#/, '$&user-content-') : attrValue
+  if (!(element instanceof SVGElement)) return attrValue
+  // The parts of a drawing refer to each other by names, which have a prefix now. That of a link is looked for later.
+  const reference = attrName.endsWith('href') && element.tagName !== 'a' ? /^#/ : /url\(["']?#/g
+  return attrValue.replace(reference, '$&user-content-')
 }
 
 function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): boolean {
@@ -75,7 +78,7 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
   // Layout tables say by it that they are none.
   if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
   // From elsewhere, it would be loaded at once.
-  if (element instanceof SVGElement && /\\|url\((?!["']?#)/i.test(attrValue)) return false
+  if (element instanceof SVGElement && mayLoad(attrValue)) return false
   // Some web views follow the links of formulas.
   if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')
   return true

@@ -1,0 +1,18 @@
+/** By these a style loads something at once, or says what can't be judged. Parts of the same drawing may be named. */
+const loading = /\\|url\((?!["']?#)|(?:attr|env|if|image|image-set|inherit|src|var)\(/i
+
+export function mayLoad(style: string): boolean {
+  return loading.test(style)
+}
+
+/** No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. */
+export function tameStyles(article: ParentNode) {
+  for (const element of article.querySelectorAll<HTMLElement>('[style]')) {
+    const { style } = element
+    style.removeProperty('position')
+    if (!mayLoad(style.cssText)) continue
+    for (const name of [...style]) if (mayLoad(style.getPropertyValue(name))) style.removeProperty(name)
+    // Several properties in one are not known one by one when they hang on something else.
+    if (mayLoad(style.cssText)) element.removeAttribute('style')
+  }
+}
