@@ -46,7 +46,7 @@ export function useStream(options: StreamOptions): LoadedStream {
 }
 
 /** More would keep a cheap phone from scrolling meanwhile. */
-const ROWS_AT_ONCE = 10
+const ROWS_AT_ONCE = 5
 
 /** What is loaded, as far as it is drawn: a new page joins the list row by row. */
 function useLoaded(loader: StreamLoader): LoadedEntries {
