@@ -1,0 +1,151 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Fault } from '../../local/cloud/faults'
+import { startServices } from '../../local/cloud/start-services'
+import type { Session } from '../core/base/session'
+import type { JSONEntry } from '../model/entry/entry'
+import type { EntryJson } from '../model/entry/entry-json'
+
+const folders = ['cities', 'science', 'kitchen', 'work'].map((name) => `user/mira/category/${name}`)
+const board = { id: 'user/mira/tag/sunday', label: 'Sunday reads' }
+const boardIds = [board.id, 'user/mira/tag/global.saved']
+const weathers: Partial<Fault>[] = [{ status: 503 }, { lost: true }, { cut: true }]
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  const stored = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+    removeItem: (key: string) => stored.delete(key),
+  })
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+/** The same choices for the same seed. */
+function createDice(seed: number) {
+  let state = seed * 7919
+  return <Item>(list: readonly Item[]) => {
+    state = (state * 48_271) % 2_147_483_647
+    return list[state % list.length] as Item
+  }
+}
+
+/**
+ * Somebody reads, saves and tidies up, while the cloud fails, the app is killed and somebody else signs in. In the end
+ * the cloud has all of it, once, and the app shows what the cloud has.
+ */
+test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('nothing is lost or doubled on bad morning %i', async (seed) => {
+  const pick = createDice(seed)
+  const cloud = await startServices(
+    'admin',
+    ['reader', 'personalcollections', 'enterprisecollections', 'collections', 'personaltags'],
+    {
+      toast: { showMessage() {}, showError() {}, hide() {} },
+      feeds: { askAllFeeds: async () => [] },
+      tags: { askLabelsIndex: async () => ({}) },
+      priorities: { askListPriorities: async () => [] },
+    },
+  )
+  const reader = () => corvane.service('reader')
+  let shown: JSONEntry[] = []
+  const seen = new Set<string>()
+  /** What the user has said last of each article, unless the app has told that it failed. */
+  const wishes = new Map<string, boolean>()
+  /** Something failed and was told, and the cloud may have done it all the same. */
+  const unsure = new Set<string>()
+  const notes: string[] = []
+  let favorites: string[] = []
+
+  const open = async () => {
+    const options = { unreadOnly: pick([true, false]) }
+    const { entries } = await reader().askMoreEntries(pick(folders), options, 8)
+    if (entries.length > 0) shown = entries
+    for (const { id } of entries) seen.add(id)
+  }
+  const steps: ((entry: JSONEntry) => unknown)[] = [
+    open,
+    ({ id }) => {
+      wishes.set(id, true)
+      return reader().askMarkEntryAsRead(id)
+    },
+    async ({ id }) => {
+      wishes.delete(id)
+      await reader().askKeepEntryAsUnread(id)
+      wishes.set(id, false)
+    },
+    () => reader().askMarkStreamAsRead(pick(folders)),
+    ({ id }) => reader().askToggleEntryQuicklisted(id),
+    ({ id }) => reader().askTagEntries([id], board, { ignoreDuplicates: true }),
+    ({ id }) => reader().askUntagEntry(id, board),
+    async (entry) => {
+      const comment = `note on ${entry.id}`
+      // Whoever is told that it failed writes it again.
+      const write = () => reader().askAddAnnotation(entry, { comment })
+      if (!notes.includes(comment)) await write().catch(write)
+      notes.push(comment)
+    },
+    async () => {
+      const [from, to] = [pick(folders), pick(folders)]
+      const [feed] = await corvane.service('personalcollections').askListCollectionFeeds(from)
+      if (feed && from !== to) await corvane.service('collections').askMoveFeed(feed, from, to)
+    },
+    () => {
+      corvane.service('preferences').toggleFavorite(pick(folders))
+      favorites = corvane.service('preferences').getFavorites()
+    },
+    () => vi.advanceTimersByTimeAsync(1500),
+    () => cloud.setFaults({ path: '^/v3', ...pick(weathers) }),
+    () => cloud.setFaults(),
+    async () => {
+      vi.clearAllTimers()
+      await cloud.setFaults()
+      await cloud.restart()
+      await open()
+    },
+    async () => {
+      await cloud.setFaults()
+      await corvane.askLoginWithSession(cloud.sessions.editor as Session)
+      await corvane.askLoginWithSession(cloud.sessions.admin as Session)
+      await open()
+    },
+  ]
+  await open()
+  for (let step = 0; step < 60; step++) {
+    const { id } = pick(shown)
+    try {
+      await pick(steps)(await reader().askLookupEntry(id))
+    } catch {
+      unsure.add(id)
+    }
+  }
+  await cloud.setFaults()
+  await vi.advanceTimersByTimeAsync(60_000)
+
+  const entries: EntryJson[] = await cloud.ask('/v3/entries/.mget', { method: 'POST', body: [...seen] })
+  const inCloud = entries.map(({ id, unread, tags = [], annotations = [] }) => ({
+    id,
+    isRead: !unread,
+    boards: boardIds.filter((boardId) => tags.some((tag) => tag.id === boardId)),
+    notes: annotations.map(({ comment }) => comment),
+  }))
+  const expected = inCloud.map((entry) => {
+    const known = unsure.has(entry.id) ? undefined : reader().lookupEntry(entry.id)
+    const inApp = known && {
+      isRead: known.isRead(),
+      boards: boardIds.filter((boardId) => known.includesTag(boardId)),
+      notes: known.listAnnotations().map(({ comment }) => comment),
+    }
+    return { ...entry, ...inApp, isRead: wishes.get(entry.id) ?? inApp?.isRead ?? entry.isRead }
+  })
+  expect(inCloud).toEqual(expected)
+  expect(inCloud.flatMap((entry) => entry.notes)).toEqual(expect.arrayContaining(notes))
+  expect(await cloud.ask('/v3/preferences')).toMatchObject(
+    favorites.length > 0 ? { favoritesOrderingId: JSON.stringify(favorites) } : {},
+  )
+})
