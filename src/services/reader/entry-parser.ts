@@ -129,7 +129,7 @@ export class EntryParser extends ReaderState {
       viaStreamAiFeeds: library.aiFeeds,
     })
     if (known) takeOver(known, entry, this.changes.isSettled(json.id))
-    if (this.reads.has(json.id)) entry.markAsRead()
+    if (this.queues.reads.has(json.id)) entry.markAsRead()
     return entry
   }
 }

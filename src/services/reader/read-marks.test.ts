@@ -159,7 +159,7 @@ describe('keeping unread what was read', () => {
     expect(reader.getStreamUnreadCount(folder)).toBe(count - 1)
     await wait()
     await reader.askToggleEntryRead(first.id)
-    await vi.advanceTimersByTimeAsync(10)
+    await vi.advanceTimersByTimeAsync(1500)
     expect((await listMarkers()).map(({ action }) => action)).toEqual(actions)
     expect(reader.getStreamUnreadCount(folder)).toBe(count)
     expect(await listReadInCloud([first])).toEqual([])

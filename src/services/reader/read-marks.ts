@@ -47,9 +47,10 @@ export class ReadMarks extends EntryLookups {
     if (entries.length === 0) return
 
     const change = this.markAsRead(entries, options.skipKeptUnread)
-    this.reads.add(change.entryIds, contextStream)
+    for (const id of change.entryIds) this.queues.kept.remove(id)
+    this.queues.reads.add(change.entryIds, contextStream)
     await this.askCount(change, -1)
-    if (forceFlush) await this.reads.flushInTime()
+    if (forceFlush) await this.queues.reads.flushInTime()
     if (options.isPriorityTab) this.fire('onPriorityTabMarkedAsRead')
     if (options.isBatchSelection) this.fire('onSelectionMarkedAsRead', change.entryIds)
   }
@@ -75,15 +76,15 @@ export class ReadMarks extends EntryLookups {
     if (jsonLocalStorage.get(PENDING) === entryId) jsonLocalStorage.remove(PENDING)
     const wasRead = entry.isRead()
     entry.undoMarkAsRead()
-    if (!wasRead) return this.guard([entryId])
+    if (!wasRead) return this.queues.kept.add([entryId])
 
     const change: Change = { entryIds: [entryId], streamIds: this.listCountedStreams(entry), feedIds: [] }
     this.changeCopies(entry, { isRead: false }, change)
     this.fire('onEntryKeptUnread', entryId)
     const counted = this.askCount(change, 1)
-    const known = change.entryIds.filter((id) => !this.reads.remove(id))
+    const known = change.entryIds.filter((id) => !this.queues.reads.remove(id))
     if (known.length === 0) {
-      this.guard(change.entryIds)
+      this.queues.kept.add(change.entryIds)
       return counted
     }
     try {
@@ -93,7 +94,7 @@ export class ReadMarks extends EntryLookups {
       // Another user may have signed in meanwhile, with articles of their own.
       if (this.lookupEntry(entryId) === entry) {
         await this.askMarkEntryAsRead(entryId)
-        this.reads.remember(known)
+        this.queues.reads.remember(known)
       }
       throw error
     }
@@ -130,14 +131,7 @@ export class ReadMarks extends EntryLookups {
     }
   }
 
-  /** The cloud has them unread, and learns that they stay so when their stream is marked as read. */
-  private guard(entryIds: string[]) {
-    this.askTellKeptUnread(entryIds).catch((error) =>
-      console.warn('[reader] the cloud does not know that the user keeps these unread', entryIds, error),
-    )
-  }
-
-  protected askTellKeptUnread(entryIds: string[]) {
+  private askTellKeptUnread(entryIds: string[]) {
     const markers = { action: 'keepUnread', type: 'entries', entryIds } as const
     return inOrder(entryIds.map(readStateOf), () => this.postMarkers(markers))
   }

@@ -9,11 +9,11 @@ const MOST_WAITING = 20
 /** For how long others wait until the cloud knows what has been read. */
 const PATIENCE = 2000
 
-/** Tells the cloud that these articles have been read, in that stream. */
+/** Tells the cloud that these articles have been read, in that stream, or that they are kept unread. */
 type Send = (entryIds: string[], contextStream?: string) => Promise<unknown>
 
 /**
- * What one account has read and the cloud doesn't know yet. It goes out together, soon after the last article, and
+ * What one account has read, or keeps unread, and the cloud doesn't know yet. It goes out together, soon after the last article, and
  * lies in the web storage until the cloud has taken it: a lost connection or a killed app loses nothing.
  */
 export class ReadQueue {
@@ -28,10 +28,10 @@ export class ReadQueue {
   private timer?: ReturnType<typeof setTimeout>
   private patience = Promise.resolve()
 
-  constructor(userId: string | undefined, send: Send) {
+  constructor(name: string, userId: string | undefined, send: Send) {
     this.userId = userId
     this.send = send
-    this.storageKey = `markAsReadQueue/${userId}`
+    this.storageKey = `${name}/${userId}`
     const stored = userId && jsonLocalStorage.get(this.storageKey)
     this.waiting = new Set(Array.isArray(stored) ? stored.filter((id) => typeof id === 'string') : [])
   }
@@ -57,6 +57,7 @@ export class ReadQueue {
 
   /** Forgets an article. Answers whether the cloud can't have heard of it. */
   remove(entryId: string): boolean {
+    if (!this.has(entryId)) return false
     for (const ids of this.underWay.keys()) ids.delete(entryId)
     this.waiting.delete(entryId)
     this.store()

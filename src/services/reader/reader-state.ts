@@ -7,13 +7,19 @@ import type { ReaderEvents } from './reader-events'
 
 export const MARKERS = '!{cloud}/v3/markers'
 
+interface ReadQueues {
+  reads: ReadQueue
+  /** The cloud has them unread, and learns that they stay so when their stream is marked as read. */
+  kept: ReadQueue
+}
+
 /** The articles that whoever is signed in has seen, and which of them they have read. */
 export class ReaderState extends Observable<ReaderEvents> {
   /** Another one for each identity: an answer that comes too late adds nothing to it. */
   protected entries = new Map<string, JSONEntry>()
   protected changes = new EntryChanges()
-  protected reads = new ReadQueue(undefined, async () => {})
-  private readonly queues = new Map<string, ReadQueue>()
+  protected queues = this.makeQueues()
+  private readonly accounts = new Map<string, ReadQueues>()
 
   /** Never asks the cloud. */
   lookupEntry(entryId: string | undefined): JSONEntry | undefined {
@@ -34,32 +40,41 @@ export class ReaderState extends Observable<ReaderEvents> {
    */
   async askCompact(): Promise<void> {
     await this.askSendReads()
-    if (this.reads.list().length === 0) this.entries.clear()
+    if (this.queues.reads.list().length === 0) this.entries.clear()
     else console.warn('[reader] compaction failed')
   }
 
   async askFlush(): Promise<void> {
-    await this.reads.flush()
+    await Promise.all(Object.values(this.queues).map((queue) => queue.flush()))
   }
 
   /** For what the cloud answers by what has been read. Never fails. */
   protected async askSendReads(): Promise<void> {
-    await this.reads.flushInTime().catch(tellRefusal)
+    await Promise.all(Object.values(this.queues).map((queue) => queue.flushInTime().catch(tellRefusal)))
   }
 
   protected startOver() {
     const userId = corvane.getUserId()
     this.entries = new Map()
     this.changes = new EntryChanges()
-    this.reads = (userId && this.queues.get(userId)) || new ReadQueue(userId, this.sendReads)
-    if (userId) this.queues.set(userId, this.reads)
+    this.queues = (userId && this.accounts.get(userId)) || this.makeQueues(userId)
+    if (userId) this.accounts.set(userId, this.queues)
   }
 
   protected postMarkers(markers: MarkersRequest): Promise<unknown> {
     return this.changes.during(markers.entryIds ?? [], () => corvane.service('net').POST(MARKERS, markers))
   }
 
-  private sendReads = (entryIds: string[], contextStream?: string) => {
+  private makeQueues(userId?: string): ReadQueues {
+    return {
+      reads: new ReadQueue('markAsReadQueue', userId, (...reads) => this.sendReads(...reads)),
+      kept: new ReadQueue('keepUnreadQueue', userId, (entryIds) =>
+        this.postMarkers({ action: 'keepUnread', type: 'entries', entryIds }),
+      ),
+    }
+  }
+
+  private sendReads(entryIds: string[], contextStream?: string) {
     const entries = entryIds.map((id) => this.lookupEntry(id))
     const clusterIds = [...new Set(entries.flatMap((entry) => entry?.getClusterIds() ?? []))]
     const isClustering = corvane.service('preferences').getPreference('enableClustering') === 'yes'

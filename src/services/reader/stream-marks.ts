@@ -60,9 +60,6 @@ export class StreamMarks extends ReadMarks {
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
     try {
-      // The cloud may not have heard of them while the connection was bad.
-      const kept = this.listEntriesOf(mark).filter((entry) => entry.wasKeptUnread())
-      if (kept.length > 0) await this.askTellKeptUnread(kept.map(({ id }) => id))
       const end = lastReadEntryId ? { lastReadEntryId } : { asOf: before }
       await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
     } catch (error) {

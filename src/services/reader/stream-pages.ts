@@ -146,7 +146,7 @@ export class StreamPages extends StreamMarks {
     const { isGlobal, isTag } = classifyStreamId(streamId)
     const savedAfter = isTag && !isGlobal && newerThan
     const entries = page.entries
-      .filter(({ id }) => !isUnreadOnly || !this.reads.has(id))
+      .filter(({ id }) => !isUnreadOnly || !this.queues.reads.has(id))
       .filter((entry) => !savedAfter || Number(entry.findTagActionTimestamp(streamId)) > savedAfter)
     return { ...page, entries }
   }
@@ -171,7 +171,7 @@ export class StreamPages extends StreamMarks {
     )
     if (!page) console.warn(`[reader] no mix available for:${streamId} -- ${query.count}`)
     const entries = dedupeEntries(page?.entries ?? [])
-    return query.unreadOnly ? entries.filter(({ id }) => !this.reads.has(id)) : entries
+    return query.unreadOnly ? entries.filter(({ id }) => !this.queues.reads.has(id)) : entries
   }
 
   /** Nothing when the cloud answers no stream. */

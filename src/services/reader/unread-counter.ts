@@ -148,7 +148,7 @@ export class UnreadCounter extends EntryParser {
     const answer = await this.askCounts()
     if (request < this.answered || userId !== corvane.getUserId()) return
     this.answered = request
-    this.isEstimate = this.reads.list().length > 0
+    this.isEstimate = this.queues.reads.list().length > 0
 
     const before = this.counts
     const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))
@@ -172,7 +172,7 @@ export class UnreadCounter extends EntryParser {
 
   /** The cloud still counts what it has not been told about. */
   private withoutUnsentReads(counts: UnreadCounts): UnreadCounts {
-    const unsent = this.reads.list().flatMap((id) => this.lookupEntry(id) ?? [])
+    const unsent = this.queues.reads.list().flatMap((id) => this.lookupEntry(id) ?? [])
     return withChanges(
       counts,
       unsent.flatMap((entry) => this.listCountedStreams(entry)),
