@@ -24,6 +24,10 @@ export class EntryChanges {
     }
   }
 
+  areUnderWay(): boolean {
+    return this.underWay.size > 0
+  }
+
   add(entryIds: string[]) {
     this.time += 1
     for (const id of entryIds) this.ends.set(id, this.time)

@@ -84,7 +84,6 @@ test('what is scrolled past goes out together, soon after the last article, or w
   for (let count = 0; count < 20; count++) await reader.askMarkEntryAsRead(take().id)
   await vi.advanceTimersByTimeAsync(10)
   expect(await listMarkers()).toEqual([])
-  vi.spyOn(console, 'error').mockReturnValue()
   await reader.askMarkEntryAsRead(take().id)
   await vi.advanceTimersByTimeAsync(10)
   expect((await listMarkers()).map(({ entryIds }) => entryIds.length)).toEqual([21])
@@ -120,6 +119,7 @@ test('a lost connection is tried again by itself; what the cloud refuses is told
   await vi.advanceTimersByTimeAsync(30_000)
   expect(await listReadInCloud([first])).toEqual([first.id])
 
+  vi.spyOn(console, 'error').mockReturnValue()
   await cloud.setFaults({ path: '^/v3/markers$', status: 400 })
   await expect(reader.askMarkEntriesAsRead([second.id])).rejects.toThrow()
   cloud.sent.length = 0
