@@ -191,9 +191,11 @@ test('what fails while it is drawn ends in words, with the splash screen gone', 
       get: () => container,
       set(made: typeof corvane) {
         container = made
-        // The first thing that the root view asks for.
-        container.isOffline = () => {
-          throw new Error('A torn page')
+        const { service } = container
+        container.service = (name) => {
+          // Only the root view asks for it.
+          if (name === 'newfeatures') throw new Error('A torn page')
+          return service.call(container, name) as ReturnType<typeof service<typeof name>>
         }
       },
     })
