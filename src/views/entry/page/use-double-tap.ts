@@ -26,7 +26,7 @@ export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(closeTimer.current), [])
 
-  const onTouchStart = ({ currentTarget, target, touches }: TouchEvent) => {
+  const onTouchStart = ({ currentTarget, target, timeStamp, touches }: TouchEvent) => {
     // The view framework tells of drawers, too, that the article has opened.
     const isInArticle = target instanceof Element && currentTarget.contains(target)
     if (!isInArticle || target.closest('button, [role="button"]')) {
@@ -34,7 +34,8 @@ export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
       return
     }
     const { clientX: x = 0, clientY: y = 0 } = touches[0] ?? {}
-    const tap = { at: performance.now(), x, y, scrollTop: scroller?.scrollTop ?? 0 }
+    // A slow phone hears of the second tap late.
+    const tap = { at: timeStamp, x, y, scrollTop: scroller?.scrollTop ?? 0 }
     const first = lastTap.current
     const isDouble = first && tap.at - first.at < DoubleTapInterval && isSamePlace(first, scroller)
     lastTap.current = isDouble ? undefined : tap
