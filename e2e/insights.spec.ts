@@ -1,4 +1,5 @@
 import { expect, type Locator } from '@playwright/test'
+import { listAccessFaults } from './access'
 import { test } from './app'
 
 const tram = 'lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bakers+1:0='
@@ -34,4 +35,19 @@ test('a related article can be swiped as in every list, and the article stays wh
   await app.swipe(y + 30, 300, 180)
   await expect(related).toHaveClass(/entry--read/)
   await expect(page.getByRole('heading', { level: 1 }).last()).toHaveText(/^The last tram/)
+})
+
+test('everybody can read and use an article with findings, notes and highlights, by day and by night', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await app.openArticle(tram)
+  await expect(page.locator('.HighlightMarker').getByRole('img').first()).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Related articles' })).toBeVisible()
+  for (const theme of ['white', 'black'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    await expect(page.locator(theme === 'white' ? '.theme--day' : '.theme--night').first()).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+  }
 })

@@ -91,6 +91,7 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
           <Button
             size="small"
             className="NoteFixedFooter__add"
+            disabled={!entry}
             loading={isAdding}
             onClick={() => void askAdd()}
           >
