@@ -28,7 +28,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
     <MobilePage
       actionsLeft={false}
       actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
-      isPadded={false}
+      isPadded={!Array.isArray(notebooks)}
       pageManager={pageManager}
       title="Save to Evernote"
     >
