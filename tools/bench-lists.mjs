@@ -129,11 +129,11 @@ async function watchFrames(page, work) {
   })
 }
 
-/** From the click on a row until its page has been painted. */
+/** From the click on a row until its page has been painted, with the title of the article. */
 async function measureTap(page) {
   const place = await page.evaluate(() => {
     const look = (start) => {
-      if (!document.querySelector('[id$="PageContainer-1"]')) requestAnimationFrame(() => look(start))
+      if (!document.querySelector('[id$="PageContainer-1"] h1')) requestAnimationFrame(() => look(start))
       else setTimeout(() => (globalThis.tapTime = performance.now() - start))
     }
     addEventListener('click', () => look(performance.now()), { capture: true, once: true })

@@ -58,7 +58,8 @@ function openList() {
 
 /** From the end of the touch to the first frame that holds the text of another article. */
 function waitForText(start) {
-  const findBody = () => [...document.querySelectorAll('.entryBody')].at(-1)
+  const findBody = () =>
+    [...document.querySelectorAll('.entryBody')].findLast((body) => body.querySelector('p'))
   const before = findBody()
   return new Promise((resolve) => {
     let startedAt

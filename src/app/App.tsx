@@ -21,6 +21,7 @@ import { OverlayRoot } from '../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../ui/motion/animate'
 import { MobileToastContainer } from './MobileToastContainer'
 import { StarFeaturePopupHost } from './new-features/StarFeaturePopupHost'
+import { Rehearsal } from './Rehearsal'
 import { TabContainer } from './TabContainer'
 import './App.css'
 import './offline-notice.css'
@@ -86,6 +87,7 @@ function Tabs({ startPage }: { startPage: Promise<unknown> }) {
         <MobileToastContainer />
         <div id="bsaPlaceholder" />
         <StarFeaturePopupHost />
+        {hasStarted && <Rehearsal />}
       </OverlayRoot>
     </QueryClientProvider>
   )

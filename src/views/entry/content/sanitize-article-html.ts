@@ -44,6 +44,8 @@ const knownData = new Set(
 )
 
 const sanitizer = createSanitizer(window)
+// Read once, and not again for each article.
+sanitizer.setConfig(config)
 
 sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
   if (tagName === 'iframe' && node instanceof Element && !isAllowedFrame(node)) node.remove()

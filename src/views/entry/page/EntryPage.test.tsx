@@ -80,8 +80,7 @@ test('selected words are muted in the folder of the article, or in one that the 
   const tabsManager = corvane.service('tabsManager')
   const askOpenNewPage = vi.spyOn(tabsManager, 'askOpenNewPage').mockResolvedValue()
   const askBack = vi.spyOn(tabsManager, 'askBack').mockResolvedValue()
-  await expect.element(title).toBeVisible()
-  const text = document.querySelector('.entryBody p')?.firstChild as Text
+  const text = await vi.waitUntil(() => document.querySelector('.entryBody p')?.firstChild as Text)
   const mute = (length: number) => {
     getSelection()?.setBaseAndExtent(text, 0, text, length)
     corvane.service('sharedMenu').onMute()

@@ -15,6 +15,7 @@ import { ErrorText } from '../../../ui/kit/form/ErrorText'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
+import { useIsSeen } from '../../../ui/motion/use-is-seen'
 import { usePageShortcut } from '../../streams/use-page-shortcut'
 import { NoteFixedFooter } from '../annotations/NoteFixedFooter'
 import { CustomFontDrawer } from './appearance/CustomFontDrawer'
@@ -47,7 +48,10 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
   const closeDrawer = () => setOpenDrawer(undefined)
-  const padding = useScreen(entryId, { pageManager, isInPlace: Boolean(initialEntry) })
+  const isInPlace = Boolean(initialEntry)
+  const padding = useScreen(entryId, { pageManager, isInPlace })
+  /** Title and text come first. In the place of another page the bars stay, or they would flicker. */
+  const hasBars = useIsSeen(isInPlace ? 0 : 2)
 
   const askClose = async () => {
     getSelection()?.removeAllRanges()
@@ -94,6 +98,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
         contextStream={contextStream}
         entry={entry}
         entryId={entryId}
+        hasActions={hasBars}
         pageManager={pageManager}
         onClose={() => void askClose()}
         onOpenAppearance={() => setOpenDrawer('appearance')}
@@ -119,14 +124,14 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
                 <Button importance="secondary" label="Reload" onClick={askAgain} />
               </div>
             ) : entry ? (
-              <MobileFullEntry key={entryId} entry={entry} pageManager={pageManager} />
+              <MobileFullEntry key={entryId} entry={entry} isInPlace={isInPlace} pageManager={pageManager} />
             ) : (
               <Loading pageCentered />
             )}
           </div>
         </div>
       </div>
-      {canAnnotate && (
+      {canAnnotate && hasBars && (
         <PageFooterContainer pageManager={pageManager}>
           <NoteFixedFooter
             key={entryId}

@@ -1,9 +1,10 @@
-import { memo, useDeferredValue, useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager } from '../../../navigation/page-manager'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { MockButton } from '../../../ui/kit/base/MockButton'
+import { useIsSeen } from '../../../ui/motion/use-is-seen'
 import { MobileEntryMetadata } from '../../streams/MobileEntryMetadata'
 import { useEntryNews } from '../../streams/row/use-entry'
 import { NotesList } from '../annotations/NotesList'
@@ -18,11 +19,17 @@ import { useMuteSelection } from './use-mute-selection'
 
 interface MobileFullEntryProps {
   entry: JSONEntry
+  /** Its title is on the screen already. */
+  isInPlace: boolean
   pageManager: PageManager
 }
 
 /** An article to read. Another one needs another key. It follows its article by itself, whatever the page does. */
-export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManager }: MobileFullEntryProps) {
+export const MobileFullEntry = memo(function MobileFullEntry({
+  entry,
+  isInPlace,
+  pageManager,
+}: MobileFullEntryProps) {
   useEntryNews(entry.id)
   /** The cloud may send it again while somebody reads it. Its text stays. */
   const [article] = useState(entry)
@@ -31,8 +38,7 @@ export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManage
   useMuteSelection(bodyRef, article)
   const [filter] = entry.listFilters()
   const pdf = article.getPdfLink()
-  /** What stands below the text comes after its first frame. */
-  const isTextDrawn = useDeferredValue(true, false)
+  const isTitleSeen = useIsSeen(isInPlace ? 0 : 1)
 
   return (
     <article className={classNames('MobileFullEntry', article.isContentRTL() && 'MobileFullEntry--rtl')}>
@@ -65,30 +71,46 @@ export const MobileFullEntry = memo(function MobileFullEntry({ entry, pageManage
             mute filter
           </p>
         )}
-        <EntryStackablePrompts
-          entry={entry}
-          onHighlightAllMitreAttacksClick={() => setShouldHighlightAllMitreAttacks(true)}
-        />
-        {!isProductAnnouncementUrl(article.feedId) && (
-          <div className="annotationsHolder">
-            <NotesList entryId={article.id} />
-          </div>
+        {isTitleSeen && (
+          <>
+            <EntryStackablePrompts
+              entry={entry}
+              onHighlightAllMitreAttacksClick={() => setShouldHighlightAllMitreAttacks(true)}
+            />
+            {!isProductAnnouncementUrl(article.feedId) && (
+              <div className="annotationsHolder">
+                <NotesList entryId={article.id} />
+              </div>
+            )}
+          </>
         )}
       </header>
-      <ArticleBody
-        key={String(shouldHighlightAllMitreAttacks)}
-        ref={bodyRef}
-        entry={article}
-        pageManager={pageManager}
-        shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
-      />
-      {pdf && <PdfPreview href={pdf} title={article.getTitle()} />}
-      {isTextDrawn && (
+      {isTitleSeen && (
         <>
-          <FullEntryFooter entry={article} />
-          <RelatedEntriesSection entry={article} isInlineEntry />
+          <ArticleBody
+            key={String(shouldHighlightAllMitreAttacks)}
+            ref={bodyRef}
+            entry={article}
+            pageManager={pageManager}
+            shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+          />
+          {pdf && <PdfPreview href={pdf} title={article.getTitle()} />}
+          <AfterText entry={article} />
         </>
       )}
     </article>
   )
 })
+
+/** Comes after the text's first frame. */
+function AfterText({ entry }: { entry: JSONEntry }) {
+  const isTextSeen = useIsSeen()
+  return (
+    isTextSeen && (
+      <>
+        <FullEntryFooter entry={entry} />
+        <RelatedEntriesSection entry={entry} isInlineEntry />
+      </>
+    )
+  )
+}

@@ -72,8 +72,7 @@ test.each(['iPhone', 'Android'])('two taps on an %s close the page', async (user
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
   const { listPages } = await openArticle()
   const state = () => listPages().at(-1)?.pageData.state
-  await expect.element(page.getByRole('heading', { level: 1 })).toBeVisible()
-  const text = document.querySelector('.entryBody p') as Element
+  const text = await vi.waitUntil(() => document.querySelector('.entryBody p'))
   text.scrollIntoView({ block: 'center' })
   const tapTwice = async () => {
     for (const _ of ['once', 'twice']) {

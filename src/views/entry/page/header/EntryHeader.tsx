@@ -18,6 +18,8 @@ interface EntryHeaderProps {
   /** Missing while it loads. */
   entry?: JSONEntry
   contextStream?: string
+  /** Without them there is only the way back. */
+  hasActions: boolean
   pageManager: PageManager
   onClose: () => void
   onOpenAppearance: () => void
@@ -30,6 +32,7 @@ export function EntryHeader({
   contextStream,
   entry,
   entryId,
+  hasActions,
   onClose,
   onOpenAppearance,
   onOpenFeedback,
@@ -46,24 +49,26 @@ export function EntryHeader({
         }
         // Each belongs to one article, with whatever it is just doing.
         actionsRight={
-          <>
-            <HeaderButton aria-label="Appearance" glyph={Appearance} onClick={onOpenAppearance} />
-            {isEvernoteConnected && <EvernoteHeaderButton key={`evernote ${entryId}`} entryId={entryId} />}
-            {isInstapaperConnected ? (
-              <InstapaperHeaderButton key={`read-later ${entryId}`} entryId={entryId} />
-            ) : (
-              <ReadLaterButton key={`read-later ${entryId}`} entry={entry} />
-            )}
-            <SaveToBoardHeaderButton entry={entry} contextStream={contextStream} />
-            <HeaderButton
-              aria-label="Less like this"
-              glyph={Dislike}
-              isOn={Boolean(entry?.getFeedback())}
-              onClick={onOpenFeedback}
-            />
-            <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
-            <MoreOptionsButton onClick={onOpenMore} />
-          </>
+          hasActions && (
+            <>
+              <HeaderButton aria-label="Appearance" glyph={Appearance} onClick={onOpenAppearance} />
+              {isEvernoteConnected && <EvernoteHeaderButton key={`evernote ${entryId}`} entryId={entryId} />}
+              {isInstapaperConnected ? (
+                <InstapaperHeaderButton key={`read-later ${entryId}`} entryId={entryId} />
+              ) : (
+                <ReadLaterButton key={`read-later ${entryId}`} entry={entry} />
+              )}
+              <SaveToBoardHeaderButton entry={entry} contextStream={contextStream} />
+              <HeaderButton
+                aria-label="Less like this"
+                glyph={Dislike}
+                isOn={Boolean(entry?.getFeedback())}
+                onClick={onOpenFeedback}
+              />
+              <HeaderButton aria-label="Share" glyph={Share} onClick={() => entry && void share(entry)} />
+              <MoreOptionsButton onClick={onOpenMore} />
+            </>
+          )
         }
       />
     </PageHeaderPortal>
