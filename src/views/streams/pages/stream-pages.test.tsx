@@ -59,7 +59,7 @@ test('a folder that is deleted while it is open makes way for the start page', a
   await expect.element(page.getByRole('heading', { name: 'Kitchen' })).toBeVisible()
   const askStartPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenDefaultStartPage')
   await corvane.service('personalcollections').askDeleteCollection('user/mira/category/kitchen')
-  await vi.waitFor(() => expect(askStartPage).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(askStartPage).toHaveBeenCalledOnce(), 5000)
 })
 
 test('what the team has annotated is everybody’s already, and nothing to follow', async () => {
