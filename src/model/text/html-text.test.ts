@@ -67,6 +67,6 @@ test('reads attributes without a document', () => {
   const tag = `<img data-src='a' src="b" width='600px' height="auto">`
   expect([readTagAttribute(tag, 'src'), readTagAttribute(tag, 'alt')]).toEqual(['b', undefined])
   expect([readTagNumber(tag, 'width'), readTagNumber(tag, 'height')]).toEqual([600, undefined])
-  const bare = '<img src=a?b=c width=600>'
+  const bare = '<IMG\nSRC=a?b=c WIDTH = "600">'
   expect([readTagAttribute(bare, 'src'), readTagNumber(bare, 'width')]).toEqual(['a?b=c', 600])
 })

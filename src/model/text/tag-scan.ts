@@ -22,7 +22,16 @@ export function scanBetween(
 /** An attribute as written in the tag. A longer name that ends with the wanted one matches too. */
 export function readTagAttribute(tag: string, name: string): string | undefined {
   const quoted = scanBetween(tag, `${name}="`, '"') ?? scanBetween(tag, `${name}='`, "'")
-  return quoted?.content ?? scanBetween(tag, ` ${name}=`, ' ')?.content.replace(/>$/, '')
+  return quoted?.content ?? readLooseAttribute(tag, name)
+}
+
+/** Old pages have capitals, blanks around the "=", or no quotation marks. */
+function readLooseAttribute(tag: string, name: string): string | undefined {
+  const pattern = new RegExp(`[\\s"']${name}\\s*=\\s*(?:"([^"]*)|'([^']*)|([^\\s"'>]+))`, 'i')
+  return pattern
+    .exec(tag)
+    ?.slice(1)
+    .find((value) => value !== undefined)
 }
 
 export function readTagNumber(tag: string, name: string): number | undefined {

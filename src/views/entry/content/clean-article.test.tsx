@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { cleanArticleNode } from './clean-article-node'
-import { cleanNewsletterHtml } from './clean-newsletter-html'
+import { cleanNewsletterHtml, fitColumns } from './clean-newsletter-html'
 
 function parse(html: string) {
   const root = document.createElement('div')
@@ -59,12 +59,20 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   expect(
     listCells(
       row('<td width="200">Herring</td>', '<td width="200">4.10</td>', '<td></td>') +
+        row(
+          '<td width="33%">City of the week</td>',
+          '<td width="33%">Monday noon</td>',
+          '<td>Tuesday noon</td>',
+        ) +
         row('<td width="30">1.</td>', `<td width="300">${text}</td>`) +
         row(`<td>${text}</td>`, `<td width="60">${picture(32)}</td>`),
     ),
   ).toEqual([
     ['', 'Herring', 0],
     ['', '4.10', 0],
+    ['', 'City of the week', 0],
+    ['', 'Monday noon', 0],
+    ['', 'Tuesday noon', 0],
     ['', '1.', 0],
     ['', text, 0],
     ['', text, 0],
@@ -84,4 +92,19 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     '',
     '0px',
   ])
+  // As builders of letters set columns: nothing is left of the text where it inherits their size.
+  const division = `<div style="display: inline-block; width: 50%"><b style="font-size: 14px">${text}</b></div>`
+  const [holder, column, , hidden] = clean(
+    `<div style="font-size: 0">${division}${division}</div><div style="font-size: 1px">b</div>`,
+  ).querySelectorAll('div')
+  expect([holder, hidden].map((part) => part?.style.fontSize)).toEqual(['', '1px'])
+  expect([column?.className, column?.style.display]).toEqual(['ArticleBody__column', ''])
+})
+
+test('of a newsletter with a look of its own, no column lies beyond the edge of the page', () => {
+  const root = parse(
+    '<table><tbody><tr><td width="60">1.</td><td style="width: 540px">a</td></tr></tbody></table>',
+  )
+  fitColumns(root, 358)
+  expect([...root.querySelectorAll('td')].map(({ style }) => style.width)).toEqual(['10%', '90%'])
 })

@@ -24,8 +24,10 @@ export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions
   removeSpacers(root, options.removeEmptyTrNodes)
   // The inner ones first: the others take the widths from all that they hold.
   for (const row of [...root.querySelectorAll('tr')].reverse()) {
-    if (holdsColumns(row)) stackColumns(row, options.maxWidth)
+    if (holdsColumns(row)) stackColumns(row.cells, options.maxWidth)
   }
+  const divisions = [...root.querySelectorAll('div')].filter(({ style }) => style.display === 'inline-block')
+  stackColumns(divisions.reverse().filter(needsLines), options.maxWidth)
   for (const image of root.querySelectorAll('img')) {
     const cell = image.closest('td')
     const isAmongCells = cell?.parentElement?.childElementCount !== 1
@@ -36,6 +38,19 @@ export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions
   cleanNewsletterNode(root, options)
   for (const cell of root.querySelectorAll<HTMLElement>('td:first-child:not(:last-child)')) {
     if (!isStacked(cell)) cell.style.paddingRight = '16px'
+  }
+}
+
+/** For newsletters that keep their look: beyond the edge of the page nobody could read them. */
+export function fitColumns(root: ParentNode, maxWidth: number) {
+  for (const { cells } of root.querySelectorAll('tr')) {
+    const widths = [...cells].map((cell) => getDeclaredWidth(cell) ?? 0)
+    const sum = widths.reduce((sum, width) => sum + width, 0)
+    if (sum <= maxWidth) continue
+    for (const [place, cell] of [...cells].entries()) {
+      const width = widths[place]
+      if (width) cell.style.width = `${(100 * width) / sum}%`
+    }
   }
 }
 
@@ -62,19 +77,32 @@ function listPictures(element: Element): HTMLImageElement[] {
 /** Figures and the like stay beside each other: what is that short has room on a phone. */
 function holdsColumns(row: HTMLTableRowElement): boolean {
   const [, ...others] = [...row.cells].filter((cell) => getWidth(cell) >= NARROW)
-  const isShort = (row.textContent ?? '').replace(/\s+/g, ' ').length < 40 && listPictures(row).length === 0
-  return !isShort && others.some((cell) => getWidth(cell) < COLUMN || getShare(cell) <= 60)
+  const isColumn = (cell: HTMLElement) => getWidth(cell) < COLUMN || getShare(cell) <= 60
+  const isShort = measureText(row) < 40 && listPictures(row).length === 0
+  return others.some(isColumn) && !isShort && [...row.cells].some(needsLines)
 }
 
-function stackColumns(row: HTMLTableRowElement, maxWidth: number) {
-  for (const cell of row.cells) {
-    cell.classList.add('ArticleBody__column')
-    for (const part of [cell, ...cell.querySelectorAll<HTMLElement>('table, td, div')]) {
+/** More than a few words or a sign. */
+function needsLines(element: Element): boolean {
+  return measureText(element) >= 25 || listPictures(element).length > 0
+}
+
+function measureText(element: Element): number {
+  return element.textContent.replace(/\s+/g, ' ').length
+}
+
+function stackColumns(columns: Iterable<HTMLElement>, maxWidth: number) {
+  for (const column of columns) {
+    column.classList.add('ArticleBody__column')
+    column.style.display = ''
+    for (const part of [column, ...column.querySelectorAll<HTMLElement>('table, td, div')]) {
       part.removeAttribute('width')
       part.style.width = ''
     }
     // They were as wide as their column.
-    for (const image of listPictures(cell)) if ((getDeclaredWidth(image) ?? 0) > 100) scale(image, maxWidth)
+    for (const image of listPictures(column)) {
+      if ((getDeclaredWidth(image) ?? 0) > 100) scale(image, maxWidth)
+    }
   }
 }
 
@@ -91,7 +119,7 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     }
     for (const attribute of ['bgcolor', 'color', 'face']) element.removeAttribute(attribute)
     if (tagName === 'FONT') element.removeAttribute('size')
-    levelType(style)
+    levelType(element)
     if (/^(TABLE|TR|TD)$/.test(tagName)) {
       fitCellWidth(element, { maxWidth, removeLeftRightSpacing })
       Object.assign(style, { backgroundImage: 'none', border: '0px' })
@@ -105,11 +133,20 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
 }
 
 /** The reader has chosen a size to read in. Headings are often known by their size only, hidden texts by having none. */
-function levelType(style: CSSStyleDeclaration) {
-  const size = Number.parseFloat(style.fontSize)
-  if (!(size > 5)) return
-  style.fontSize = size < 20 ? '' : 'var(--font-size-20)'
-  style.lineHeight = size < 20 ? '' : 'var(--line-height-28)'
+function levelType(element: HTMLElement) {
+  const { style } = element
+  const { fontSize } = style
+  const size = Number.parseFloat(fontSize) * (fontSize.endsWith('pt') ? 4 / 3 : 1)
+  const isHidden = [fontSize, style.lineHeight].some((length) => /^(0|[0-5](\.\d+)?px)$/.test(length))
+  if (isHidden ? !holdsSizedText(element) : !/(px|pt)$/.test(fontSize)) return
+  style.fontSize = isHidden || size < 20 ? '' : 'var(--font-size-20)'
+  style.lineHeight = isHidden || size < 20 ? '' : 'var(--line-height-28)'
+}
+
+/** Then it only closes the gaps in its markup, and its texts would inherit that. */
+function holdsSizedText(element: HTMLElement): boolean {
+  const parts = element.querySelectorAll<HTMLElement>('[style*="font"]')
+  return [...parts].some(({ style }) => Number.parseFloat(style.fontSize) > 5)
 }
 
 const publisherLooks = ['color', 'background-color', 'font-family', 'max-width']

@@ -18,4 +18,8 @@ test('of questions and answers the first is open, and the others open when they 
   await page.getByRole('button', { name: 'Tea?', expanded: true }).click()
   expect(listAnswers()).toEqual([false, true])
   await expect.element(page.getByRole('heading', { name: 'Tea?' })).toBeVisible()
+
+  body.innerHTML = `<div>${question('Tea') + question('Buns')}</div>`.replaceAll('</div><div>', '')
+  customizePublisherMarkup(body)
+  expect(listAnswers()).toEqual([true, true])
 })

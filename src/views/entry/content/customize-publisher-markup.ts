@@ -13,7 +13,11 @@ export function customizePublisherMarkup(article: ParentNode) {
 
 /** The first answer is open; a tap on a question opens or closes its own. */
 function foldQuestions(article: ParentNode) {
-  const questions = article.querySelectorAll<HTMLElement>('.rarozare-faq__title')
+  const title = '.rarozare-faq__title'
+  // Where they share an element with others, nothing says what belongs to which.
+  const questions = [...article.querySelectorAll<HTMLElement>(title)].filter(
+    ({ parentElement }) => parentElement?.querySelectorAll(title).length === 1,
+  )
   for (const [place, question] of questions.entries()) {
     const item = question.parentElement
     const icon = document.createElement('i')

@@ -1,6 +1,7 @@
 const block =
   /^(address|article|aside|blockquote|center|dd|details|div|dl|dt|figcaption|figure|footer|h\d|header|hr|li|ol|p|section|table|td|th|ul)$/i
-const media = 'img, iframe, video, audio, svg, hr, .rarozare-video'
+const media =
+  'img, iframe, video, audio, svg, hr, meter, progress, .rarozare-video, .twitter-tweet, [data-bluesky-uri], [data-type]'
 
 /**
  * Publishers make room by empty paragraphs and rows of line breaks. Here each of them is as high as the room between
@@ -12,13 +13,10 @@ export function closeGaps(article: ParentNode) {
     if (!parentNode || first.closest('pre')) continue
     const breaks = listBreaks(first)
     const before = findContent(previousSibling, 'previousSibling')
-    const after = findContent(breaks.at(-1)?.nextSibling, 'nextSibling')
     const isWithinBlock = parentNode === article || block.test(parentNode.nodeName)
-    const isAtEdge = isWithinBlock && !before !== !after
-    const isAlone = isWithinBlock && !before && !after
-    const isBesideBlock = [before, after].some((node) => node && block.test(node.nodeName))
-    if (!isAtEdge && !isAlone && !isBesideBlock && breaks.length === 1) continue
-    if (!isAtEdge) first.before(makeGap())
+    const endsLine = before ? !block.test(before.nodeName) : !isWithinBlock
+    if (endsLine && breaks.length === 1) continue
+    first.before(makeGap())
     for (const spare of breaks) spare.remove()
   }
   for (const paragraph of article.querySelectorAll('p')) {
@@ -64,13 +62,14 @@ function softenBlanks(paragraph: Element) {
   }
 }
 
-/** Many texts begin with their title, which stands above them already. */
+/** Many texts begin with a heading that says what stands above them already, and nothing more. */
 export function hideTitle(article: DocumentFragment, title: string) {
-  const repeated = findTitle(findFirst(article), simplify(title))
-  if (!repeated) return
-  repeated.hidden = true
+  const heading = findFirst(article)?.parentElement?.closest<HTMLElement>('h1, h2, h3, h4, h5, h6')
+  if (!heading || heading.querySelector(`a[href], ${media}`)) return
+  if (simplify(heading.textContent) !== simplify(title)) return
+  heading.hidden = true
   // Some consist of nothing else.
-  repeated.hidden = findFirst(article) !== null
+  heading.hidden = findFirst(article) !== null
 }
 
 /** What comes first has no room above it, however deep it lies. */
@@ -83,11 +82,13 @@ export function beginAtTop(article: DocumentFragment) {
   }
 }
 
-/** Nothing there can be seen, but it would take room. */
+/** Nothing there can be seen, but it would take room. Links may lead to what has a name. */
 function hideBefore(node: Node) {
   let earlier = node.previousSibling
   while (earlier) {
-    if (earlier instanceof HTMLElement) earlier.hidden = true
+    if (earlier instanceof HTMLElement && !earlier.matches('[id], [name], :has([id], [name])')) {
+      earlier.hidden = true
+    }
     earlier = earlier.previousSibling
   }
 }
@@ -108,17 +109,6 @@ function findFirst(article: DocumentFragment): Node | null {
   return walker.nextNode()
 }
 
-/** All that holds the title and nothing else. */
-function findTitle(first: Node | null, title: string): HTMLElement | undefined {
-  let found: HTMLElement | undefined
-  let holder = first instanceof Text && title.startsWith(simplify(first.data)) ? first.parentElement : null
-  while (holder && holder.textContent.length < 500 && simplify(holder.textContent) === title) {
-    found = holder
-    holder = holder.parentElement
-  }
-  return found
-}
-
 function simplify(text: string): string {
-  return text.replace(/[^\p{L}\p{N}]+/gu, '').toLowerCase()
+  return text.replace(/[\s\p{P}]/gu, '').toLowerCase()
 }

@@ -2,7 +2,7 @@ import type { JSONEntry } from '../../../model/entry/entry'
 import { getArticleHtml } from './article-html'
 import { type Inset, takeInsets } from './article-insets'
 import { cleanArticleNode } from './clean-article-node'
-import { cleanNewsletterHtml } from './clean-newsletter-html'
+import { cleanNewsletterHtml, fitColumns } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
 import { groupBlocks } from './group-blocks'
 import { levelHeadings, nameMedia } from './name-parts'
@@ -26,7 +26,8 @@ export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks:
   const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   tameStyles(text)
-  if (isNewsletter && !isWellFormattedNewsletter) {
+  if (isWellFormattedNewsletter) fitColumns(text, maxWidth)
+  else if (isNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })
   }
   if (!hasCustomHeader && !isWellFormattedNewsletter) hideTitle(text, entry.getTitle())
