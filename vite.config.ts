@@ -6,7 +6,7 @@ export default defineConfig({
   plugins: [react(), localStandIns()],
   // Or it looks for packages in every page below this folder, old builds included.
   optimizeDeps: { entries: ['index.html', 'local/**/index.html'] },
-  // The many small parts of the first screen come in one file, or they would be asked for one by one.
+  // The page of the kit holds all of it in one file, and no phone loads that.
   build: { chunkSizeWarningLimit: 800 },
   environments: {
     client: {
@@ -14,10 +14,11 @@ export default defineConfig({
         rolldownOptions: {
           output: {
             codeSplitting: {
+              // What the first screen needs comes in few files, which the browser reads at the same time. Left to itself
+              // the bundler makes one of it, or a hundred.
               groups: [
-                // Read by the browser while it reads the app's own.
-                { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, tags: ['$initial'] },
-                { name: 'app', tags: ['$initial'] },
+                { name: 'packages', test: /node_modules/, tags: ['$initial'] },
+                { name: 'app', test: /src\/(?!app\/|main)/, tags: ['$initial'] },
               ],
             },
           },
