@@ -94,6 +94,19 @@ test.each([
   expect(`<p>${read()}</p>`).toBe(marked.replace('</p>', 'No tram.</p>'))
 })
 
+test('a highlight is found where text has come in before it, and shows what was hidden; the AI marks only what shows', async () => {
+  const html = '<h2 hidden="">The tram</h2><p>Some words that are new.</p><p>The tram waits for bakers.</p>'
+  const json = {
+    annotations: [highlight('1', 'for bakers', 19)],
+    ixoSummary: { sentences: [{ text: 'The tram' }] },
+  }
+  await open(html, json).controller.render()
+  expect(read()).toBe('The tramSome words that are new.{The tram} waits [for bakers].')
+
+  await open(html, { annotations: [highlight('1', 'The tram', 0)] }).controller.render()
+  expect(body.querySelector('h2')?.checkVisibility()).toBe(true)
+})
+
 test('the AI marks what nobody else has, also with other blanks; others can’t be deleted', async () => {
   const json = {
     annotations: [highlight('1', 'The tram waits.', 0, ben)],

@@ -8,7 +8,16 @@ import { isAutoTranslationEnabled } from '../../../model/language/translation'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import { Icon } from '../../../ui/icons'
 import { partGlyphs } from '../../../ui/icons/part-glyphs'
-import { findPassage, locate, type Passage, readText, unwrap, widen, wrapPassage } from './passages'
+import {
+  findAround,
+  findPassage,
+  locate,
+  type Passage,
+  readText,
+  readVisibleText,
+  unwrap,
+  wrapPassage,
+} from './passages'
 import { SummarySentenceMarker } from './SummarySentenceMarker'
 import { UserHighlightEndMarker } from './UserHighlightEndMarker'
 
@@ -123,6 +132,10 @@ export class HighlightController extends Observable<HighlightEvents> {
       const askDelete = () => this.delete(annotation.id)
       const marker = <UserHighlightEndMarker annotation={annotation} onDeleteClick={askDelete} />
       this.draw(passage, 'user', marker)
+      // A repeated title shows again where somebody has marked it.
+      for (const part of this.body.querySelectorAll('[hidden]:has(.TextHighlight)')) {
+        part.removeAttribute('hidden')
+      }
     }
   }
 
@@ -133,8 +146,7 @@ export class HighlightController extends Observable<HighlightEvents> {
     const same = findPassage(article, text, passage)
     // Phones select the blank beside a word, too.
     if (same && article.slice(start, end).trim().length === same.end - same.start) return same
-    const around = widen(this.body, passage)
-    return around && findPassage(article, text, around)
+    return findAround(this.body, text, passage)
   }
 
   private drawIxoHighlights() {
@@ -152,7 +164,7 @@ export class HighlightController extends Observable<HighlightEvents> {
 
   /** Only where nothing is marked yet: what people have marked comes first. */
   private drawIxoHighlight(words: string, marker: ReactNode) {
-    const passage = findPassage(readText(this.body), words)
+    const passage = findPassage(readVisibleText(this.body), words)
     if (passage && !this.overlaps(passage)) this.draw(passage, 'ixo', marker)
   }
 

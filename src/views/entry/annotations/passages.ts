@@ -15,6 +15,13 @@ export function readText(body: Element): string {
     .join('')
 }
 
+/** As long, with blanks for what is hidden. */
+export function readVisibleText(body: Element): string {
+  return listTexts(body)
+    .map(({ data, parentElement }) => (parentElement?.closest('[hidden]') ? ' '.repeat(data.length) : data))
+    .join('')
+}
+
 /** The part of a selection that lies in the article; nothing when none does. */
 export function locate(body: Element, range: Range): Passage | undefined {
   let position = 0
@@ -44,16 +51,23 @@ export function findPassage(
   return match ? { start: start + match.index, end: start + match.index + match[0].length } : undefined
 }
 
-/** The text of the element that holds all of a passage. */
-export function widen(body: Element, { start, end }: Passage): Passage | undefined {
+/** Where the words stand in the smallest part of the article that holds a passage and has them. */
+export function findAround(body: Element, words: string, { start, end }: Passage): Passage | undefined {
   const [first, last] = [findText(body, start), findText(body, end - 1)]
   if (!first || !last) return undefined
+  const article = readText(body)
   const range = document.createRange()
   range.setStart(first, 0)
   range.setEnd(last, last.length)
-  const { commonAncestorContainer: holder } = range
-  range.selectNodeContents(holder instanceof Text ? (holder.parentNode ?? holder) : holder)
-  return locate(body, range)
+  let holder: Node | null = range.commonAncestorContainer
+  while (holder && body.contains(holder)) {
+    range.selectNodeContents(holder)
+    const around = locate(body, range)
+    const found = around && findPassage(article, words, around)
+    if (found) return found
+    holder = holder.parentNode
+  }
+  return undefined
 }
 
 function findText(body: Element, place: number): Text | undefined {
