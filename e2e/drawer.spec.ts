@@ -51,15 +51,19 @@ test('back closes the sheet over the drawer, and only then leaves the app', asyn
 
 test('"Logout" leads to signing up; tapped again meanwhile, it signs out once', async ({ app, page }) => {
   let signOuts = 0
-  page.on('request', (request) => {
-    if (request.url().includes('/v3/auth/logout')) signOuts++
-  })
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => (answer = resolve))
   await app.start('admin')
-  await app.misbehave({ path: '^/v3/auth/logout$', delay: 3000 })
+  await page.route(/v3.auth.logout/, async (route) => {
+    signOuts++
+    await answered
+    await route.continue()
+  })
   for (const _ of ['once', 'twice']) {
     await app.tab('More').tap()
     await page.getByRole('button', { name: 'Logout' }).tap()
   }
+  answer()
 
   await expect(page.getByRole('button', { name: 'Logout' })).toHaveCount(0)
   await app.tab('More').tap()
