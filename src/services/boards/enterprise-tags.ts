@@ -1,4 +1,4 @@
-import { postForList, postForRecord } from '../../core/base/http'
+import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { buildQueryString } from '../../model/address/query-string'
 import type { ExportFormat } from '../../model/ai/export-format'
 import type { TagDraft, TagJson } from '../../model/library/tag'
@@ -121,7 +121,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
 
   /** For good, with the articles on it. */
   async askDeleteTag(tagId: string): Promise<void> {
-    await this.changeTag(tagId, () => corvane.service('net').DEL(`${teamTagUrl(tagId)}?deleteContent=true`))
+    await this.changeTag(tagId, () => deleteIfThere(`${teamTagUrl(tagId)}?deleteContent=true`))
   }
 
   async askSaveCoverImage(tagId: string, image: File): Promise<void> {

@@ -1,19 +1,27 @@
 import { postForList } from '../../core/base/http'
+import { holdAccount } from '../../model/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
+import type { Feed } from '../../model/library/feed'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
 /** The most that the cloud removes at once. */
 const CHUNK = 100
 
 /**
- * The sources of a folder that exists come and go by requests of their own: whoever saves it may have a record from
- * before, and would bring back what has left.
+ * The sources of a folder that exists come and go by requests of their own. It is saved with those that it has by now:
+ * the record may be from before, and would bring back what has left.
  */
-export async function postCollection(url: string, collection: CollectionDraft): Promise<CollectionJson> {
-  const { feeds, ...fields } = collection
-  const isNew = !collection.id
-  const [saved] = await postForList<CollectionJson>(url, isNew ? collection : fields, { once: isNew })
-  if (!saved?.id) throw new Error(`Failed to save ${collection.label}`)
+export async function postCollection(
+  url: string,
+  collection: CollectionDraft,
+  askFeeds: (collectionId: string) => Promise<Feed[]>,
+): Promise<CollectionJson> {
+  const { id, label } = collection
+  const checkAccount = holdAccount()
+  const feeds = id && collection.feeds ? await askFeeds(id) : collection.feeds
+  checkAccount()
+  const [saved] = await postForList<CollectionJson>(url, { ...collection, feeds }, { once: !id })
+  if (!saved?.id) throw new Error(`Failed to save ${label}`)
   return saved
 }
 
@@ -40,3 +48,5 @@ export async function deleteFeedsOutOfUse(feedIds: string[]): Promise<void> {
 /** What changes one of them waits for the last change of it. */
 export const orderOfCollection = (id: string | undefined) => (id ? `folder:${id}` : [])
 export const orderOfFeeds = (feedIds: string[]) => feedIds.map((id) => `feed:${id}`)
+export const orderOfSave = ({ id, feeds = [] }: CollectionDraft) =>
+  id ? [`folder:${id}`, ...orderOfFeeds(feeds.map((feed) => feed.id))] : []

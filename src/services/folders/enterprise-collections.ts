@@ -1,4 +1,4 @@
-import { postForList, postForRecord } from '../../core/base/http'
+import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { holdAccount } from '../../model/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { FeedJson, FiledFeed } from '../../model/library/feed'
@@ -9,6 +9,7 @@ import {
   deleteFeedsOutOfUse,
   orderOfCollection,
   orderOfFeeds,
+  orderOfSave,
   postCollection,
   removeFeeds,
 } from './collection-requests'
@@ -39,8 +40,10 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
   ): Promise<CollectionJson & { feeds: FeedJson[] }> {
     if (!collection?.label) throw new Error('label is required')
     const { id, label } = collection
-    const saved = await this.answers.change(orderOfCollection(id), () =>
-      postCollection(TEAM_COLLECTIONS, completeSettings(collection)),
+    const saved = await this.answers.change(orderOfSave(collection), () =>
+      postCollection(TEAM_COLLECTIONS, completeSettings(collection), (folderId) =>
+        this.askListCollectionFeeds(folderId),
+      ),
     )
     if (id) {
       if (!silently) tellCollectionChanged(this, id)
@@ -135,7 +138,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
       const feeds = await this.answers.change(orderOfCollection(collectionId), async () => {
         const feeds = await this.askListCollectionFeeds(collectionId)
         checkAccount()
-        await corvane.service('net').DEL(`${teamCollectionUrl(collectionId)}?deleteContent=true`)
+        await deleteIfThere(`${teamCollectionUrl(collectionId)}?deleteContent=true`)
         return feeds
       })
       await deleteFeedsOutOfUse(feeds.map(({ id }) => id))

@@ -188,12 +188,13 @@ test('quick taps end as the last one said, and a source that is moved back at on
   expect(await cloud.ask('/v3/alerts/ports-and-piers')).toBeTruthy()
 })
 
-test('who renames a folder by an old record brings back no source that has left it', async () => {
+test('who renames a folder while a source leaves it does not bring the source back', async () => {
   const { personal, askFeedIds } = await start()
   const folder = await personal.askLookupCollection(work)
   if (!folder) throw new Error('no folder')
-  await personal.askRemoveFeed(work, ports)
+  const removed = personal.askRemoveFeed(work, ports)
   await personal.askSave({ ...folder, label: 'Office' })
+  await removed
   expect(await askFeedIds(work)).not.toContain(ports)
   expect(await askFeedIds(work)).toHaveLength(folder.feeds.length - 1)
 })

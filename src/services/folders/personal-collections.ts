@@ -18,6 +18,7 @@ import {
   deleteFeedsOutOfUse,
   orderOfCollection,
   orderOfFeeds,
+  orderOfSave,
   postCollection,
   removeFeeds,
 } from './collection-requests'
@@ -98,8 +99,8 @@ export class PersonalCollections extends Observable<CollectionEvents> {
   ): Promise<CollectionJson> {
     if (!collection.label) throw new Error('The `label` is required')
     const { id } = collection
-    const saved = await this.answers.change(orderOfCollection(id), () =>
-      postCollection(COLLECTIONS, collection),
+    const saved = await this.answers.change(orderOfSave(collection), () =>
+      postCollection(COLLECTIONS, collection, (folderId) => this.askListCollectionFeeds(folderId)),
     )
     // A new folder is open in the drawer.
     if (!id) corvane.service('preferences').setPreference(saved.id, 'show')

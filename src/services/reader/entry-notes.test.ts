@@ -34,6 +34,10 @@ test('a note is written, changed and deleted in the cloud and on the article', a
   await reader.askUpdateAnnotation(entry.id, id, { comment: 'Pepper', highlight })
   expect((await readFromCloud()).annotations).toMatchObject([{ id, comment: 'Pepper' }])
   expect(entry.lookupAnnotation(id)?.comment).toBe('Pepper')
+
+  await cloud.setFaults({ method: 'DELETE', path: '^/v3/annotations', lost: true })
+  await expect(reader.askDeleteAnnotation(entry.id, id)).rejects.toThrow()
+  await cloud.setFaults()
   await reader.askDeleteAnnotation(entry.id, id)
   expect([entry.listAnnotations(), (await readFromCloud()).annotations]).toEqual([[], []])
 })

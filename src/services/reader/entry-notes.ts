@@ -1,5 +1,5 @@
 import { askWithin } from '../../core/base/ask-within'
-import { isRefusal, postForRecord } from '../../core/base/http'
+import { deleteIfThere, isRefusal, postForRecord } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
@@ -95,7 +95,7 @@ export class EntryNotes extends SavedEntries {
 
   askDeleteAnnotation(entryId: string, annotationId: string): Promise<void> {
     return inOrder(`annotation:${annotationId}`, async () => {
-      await this.changes.during([entryId], () => corvane.service('net').DEL(annotationUrl(annotationId)))
+      await this.changes.during([entryId], () => deleteIfThere(annotationUrl(annotationId)))
       this.lookupEntry(entryId)?.deleteAnnotation(annotationId)
       this.fire('onEntryAnnotationsChanged', entryId, annotationId)
     })

@@ -2,7 +2,7 @@ import type { JSONEntry } from '../../model/entry/entry'
 import { inOrder } from '../../model/in-order'
 import { jsonLocalStorage } from '../../model/json-local-storage'
 import { EntryLookups } from './entry-lookups'
-import { readStateOf } from './read-queue'
+import { readStateOf } from './mark-queue'
 import { MARKERS } from './reader-state'
 
 export interface MarkAsReadOptions {
@@ -94,7 +94,7 @@ export class ReadMarks extends EntryLookups {
       // Another user may have signed in meanwhile, with articles of their own.
       if (this.lookupEntry(entryId) === entry) {
         await this.askMarkEntryAsRead(entryId)
-        this.queues.reads.remember(known)
+        this.queues.reads.markAsSent(known)
       }
       throw error
     }

@@ -2,15 +2,15 @@ import { Observable } from '../../core/base/observable'
 import type { JSONEntry } from '../../model/entry/entry'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { EntryChanges } from './entry-changes'
-import { ReadQueue, tellRefusal } from './read-queue'
+import { MarkQueue, tellRefusal } from './mark-queue'
 import type { ReaderEvents } from './reader-events'
 
 export const MARKERS = '!{cloud}/v3/markers'
 
-interface ReadQueues {
-  reads: ReadQueue
+interface MarkQueues {
+  reads: MarkQueue
   /** The cloud has them unread, and learns that they stay so when their stream is marked as read. */
-  kept: ReadQueue
+  kept: MarkQueue
 }
 
 /** The articles that whoever is signed in has seen, and which of them they have read. */
@@ -19,7 +19,7 @@ export class ReaderState extends Observable<ReaderEvents> {
   protected entries = new Map<string, JSONEntry>()
   protected changes = new EntryChanges()
   protected queues = this.makeQueues()
-  private readonly accounts = new Map<string, ReadQueues>()
+  private readonly accounts = new Map<string, MarkQueues>()
 
   /** Never asks the cloud. */
   lookupEntry(entryId: string | undefined): JSONEntry | undefined {
@@ -65,10 +65,10 @@ export class ReaderState extends Observable<ReaderEvents> {
     return this.changes.during(markers.entryIds ?? [], () => corvane.service('net').POST(MARKERS, markers))
   }
 
-  private makeQueues(userId?: string): ReadQueues {
+  private makeQueues(userId?: string): MarkQueues {
     return {
-      reads: new ReadQueue('markAsReadQueue', userId, (...reads) => this.sendReads(...reads)),
-      kept: new ReadQueue('keepUnreadQueue', userId, (entryIds) =>
+      reads: new MarkQueue('markAsMarkQueue', userId, (...reads) => this.sendReads(...reads)),
+      kept: new MarkQueue('keepUnreadQueue', userId, (entryIds) =>
         this.postMarkers({ action: 'keepUnread', type: 'entries', entryIds }),
       ),
     }

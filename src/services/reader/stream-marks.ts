@@ -1,5 +1,6 @@
 import { askWithin } from '../../core/base/ask-within'
 import type { JSONEntry } from '../../model/entry/entry'
+import type { KeywordTable } from '../../model/entry/keyword-table'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import type { Parse } from './entry-parser'
 import { ReadMarks } from './read-marks'
@@ -35,10 +36,10 @@ export class StreamMarks extends ReadMarks {
   }
 
   /** A list that was on its way when a stream was marked doesn't know of it. */
-  protected override startParsing(...about: Parameters<ReadMarks['startParsing']>): Parse {
+  protected override startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { marks } = this
     const known = marks.length
-    const parse = super.startParsing(...about)
+    const parse = super.startParsing(streamId, highlightableKeywords)
     return async (contents) => {
       const page = await parse(contents)
       const newer = marks === this.marks ? marks.slice(known) : []

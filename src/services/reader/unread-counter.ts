@@ -27,7 +27,7 @@ export class UnreadCounter extends EntryParser {
   /** Requests are numbered: an answer that was overtaken by a later one changes nothing. */
   private asked = 0
   private answered = 0
-  /** Not all that the user does had arrived when the cloud counted, or the app doesn't know whether it had. */
+  /** The app doesn't know whether all that the user has done had arrived when the cloud counted. */
   private isEstimate = false
   private timer?: ReturnType<typeof setTimeout>
 
@@ -148,7 +148,7 @@ export class UnreadCounter extends EntryParser {
     const answer = await this.askCounts()
     if (request < this.answered || userId !== corvane.getUserId()) return
     this.answered = request
-    this.isEstimate = this.queues.reads.list().length > 0 || this.changes.areUnderWay()
+    this.isEstimate = this.queues.reads.isUnsure() || this.changes.areUnderWay()
 
     const before = this.counts
     const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))

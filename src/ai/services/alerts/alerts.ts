@@ -1,4 +1,4 @@
-import { getRecord, postForRecord } from '../../../core/base/http'
+import { deleteIfThere, getRecord, postForRecord } from '../../../core/base/http'
 import { KeptAnswers } from '../../../core/base/kept-answers'
 import { buildQueryString } from '../../../model/address/query-string'
 import { getAiFeedAlertId, type WebAlert } from '../../../model/ai/web-alert'
@@ -120,7 +120,7 @@ export class Alerts extends SearchSources {
 
   /** Also asked for by the folders, while one AI feed takes the place of another. */
   async askDelete(alertId: string): Promise<void> {
-    await corvane.service('net').DEL(alertUrl(alertId))
+    await deleteIfThere(alertUrl(alertId))
     this.forget(alertId)
     this.fire('onAlertDeleted', alertId)
   }

@@ -13,10 +13,11 @@ const PATIENCE = 2000
 type Send = (entryIds: string[], contextStream?: string) => Promise<unknown>
 
 /**
- * What one account has read, or keeps unread, and the cloud doesn't know yet. It goes out together, soon after the last article, and
- * lies in the web storage until the cloud has taken it: a lost connection or a killed app loses nothing.
+ * Articles that one account has read, or keeps unread, while the cloud doesn't know it yet. They go out together, soon
+ * after the last one, and lie in the web storage until the cloud has taken them: a lost connection or a killed app loses
+ * nothing.
  */
-export class ReadQueue {
+export class MarkQueue {
   private readonly userId?: string
   private readonly send: Send
   private readonly storageKey: string
@@ -64,9 +65,14 @@ export class ReadQueue {
     return this.fresh.delete(entryId)
   }
 
-  /** The cloud may have heard of these articles before. */
-  remember(entryIds: string[]) {
+  /** The cloud may have heard of these articles already. */
+  markAsSent(entryIds: string[]) {
     for (const id of entryIds) this.fresh.delete(id)
+  }
+
+  /** Whether the cloud may have heard of some that wait: the answer was lost, or the app was killed. */
+  isUnsure(): boolean {
+    return this.waiting.size > this.fresh.size
   }
 
   /** Waits for all that is under way. Fails only with what the cloud has refused: all else goes out later. */
