@@ -61,67 +61,77 @@ test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', a
   const unsure = new Set<string>()
   const notes: string[] = []
   let favorites: string[] = []
+  /** Tells in a failure how it came about. */
+  const story: string[] = []
 
+  const pickFolder = () => {
+    const folder = pick(folders)
+    story.push(`  ${folder}`)
+    return folder
+  }
   const open = async () => {
     const options = { unreadOnly: pick([true, false]) }
-    const { entries } = await reader().askMoreEntries(pick(folders), options, 8)
+    const { entries } = await reader().askMoreEntries(pickFolder(), options, 8)
     if (entries.length > 0) shown = entries
     for (const { id } of entries) seen.add(id)
   }
-  const steps: ((entry: JSONEntry) => unknown)[] = [
-    open,
-    ({ id }) => {
+  const steps: Record<string, (entry: JSONEntry) => unknown> = {
+    'open a folder': open,
+    read({ id }) {
       wishes.set(id, true)
       return reader().askMarkEntryAsRead(id)
     },
-    async ({ id }) => {
+    async 'keep unread'({ id }) {
       wishes.delete(id)
       await reader().askKeepEntryAsUnread(id)
       wishes.set(id, false)
     },
-    () => reader().askMarkStreamAsRead(pick(folders)),
-    ({ id }) => reader().askToggleEntryQuicklisted(id),
-    ({ id }) => reader().askTagEntries([id], board, { ignoreDuplicates: true }),
-    ({ id }) => reader().askUntagEntry(id, board),
-    async (entry) => {
+    'mark a folder as read': () => reader().askMarkStreamAsRead(pickFolder()),
+    'toggle Read later': ({ id }) => reader().askToggleEntryQuicklisted(id),
+    'put on the board': ({ id }) => reader().askTagEntries([id], board, { ignoreDuplicates: true }),
+    'take off the board': ({ id }) => reader().askUntagEntry(id, board),
+    async 'write a note'(entry) {
       const comment = `note on ${entry.id}`
       // Whoever is told that it failed writes it again.
       const write = () => reader().askAddAnnotation(entry, { comment })
       if (!notes.includes(comment)) await write().catch(write)
       notes.push(comment)
     },
-    async () => {
-      const [from, to] = [pick(folders), pick(folders)]
+    async 'move a source'() {
+      const [from, to] = [pickFolder(), pickFolder()]
       const [feed] = await corvane.service('personalcollections').askListCollectionFeeds(from)
       if (feed && from !== to) await corvane.service('collections').askMoveFeed(feed, from, to)
     },
-    () => {
-      corvane.service('preferences').toggleFavorite(pick(folders))
+    'toggle a favorite'() {
+      corvane.service('preferences').toggleFavorite(pickFolder())
       favorites = corvane.service('preferences').getFavorites()
     },
-    () => vi.advanceTimersByTimeAsync(1500),
-    () => cloud.setFaults({ path: '^/v3', ...pick(weathers) }),
-    () => cloud.setFaults(),
-    async () => {
+    'wait a little': () => vi.advanceTimersByTimeAsync(1500),
+    'the cloud is in trouble': () => cloud.setFaults({ path: '^/v3', ...pick(weathers) }),
+    'the cloud is well': () => cloud.setFaults(),
+    async 'the app is killed'() {
       vi.clearAllTimers()
       await cloud.setFaults()
       await cloud.restart()
       await open()
     },
-    async () => {
+    async 'somebody else signs in, and out again'() {
       await cloud.setFaults()
       await corvane.askLoginWithSession(cloud.sessions.editor as Session)
       await corvane.askLoginWithSession(cloud.sessions.admin as Session)
       await open()
     },
-  ]
+  }
   await open()
   for (let step = 0; step < 60; step++) {
     const { id } = pick(shown)
+    const [name, take] = pick(Object.entries(steps))
+    story.push(`${name} (${id})`)
     try {
-      await pick(steps)(await reader().askLookupEntry(id))
-    } catch {
+      await take(await reader().askLookupEntry(id))
+    } catch (error) {
       unsure.add(id)
+      story.push(`  fails: ${error}`)
     }
   }
   await cloud.setFaults()
@@ -143,7 +153,7 @@ test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', a
     }
     return { ...entry, ...inApp, isRead: wishes.get(entry.id) ?? inApp?.isRead ?? entry.isRead }
   })
-  expect(inCloud).toEqual(expected)
+  expect(inCloud, story.join('\n')).toEqual(expected)
   expect(inCloud.flatMap((entry) => entry.notes)).toEqual(expect.arrayContaining(notes))
   expect(await cloud.ask('/v3/preferences')).toMatchObject(
     favorites.length > 0 ? { favoritesOrderingId: JSON.stringify(favorites) } : {},

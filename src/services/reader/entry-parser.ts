@@ -25,6 +25,7 @@ interface Surroundings {
 /** Makes articles of what the cloud sends, and keeps them in step with the library. */
 export class EntryParser extends ReaderState {
   private stale = new WeakSet<JSONEntry>()
+  private refiled = 0
 
   /** The articles of an answer that somebody else has got from the cloud. */
   async askParseJSONFeed(
@@ -59,13 +60,17 @@ export class EntryParser extends ReaderState {
   /** Sources may have come into other folders. */
   protected async askRefile(): Promise<void> {
     const { entries } = this
-    const folders = await Promise.all([
+    const request = ++this.refiled
+    const lists = await Promise.all([
       corvane.service('personalcollections').askListCollections(),
       corvane.service('enterprisecollections').askListCollections(),
     ])
+    // The folders have changed again meanwhile.
+    if (request < this.refiled) return
+    const folders = lists.flat()
     for (const entry of entries.values()) {
       const sources = [entry.getFeedId(), ...entry.listSources().map(({ streamId }) => streamId)]
-      const holders = folders.flat().filter((folder) => sources.some((id) => id && folder.containsFeed(id)))
+      const holders = folders.filter((folder) => sources.some((id) => id && folder.containsFeed(id)))
       entry.setCollections(holders.map(({ id, label }) => ({ id, label })))
     }
   }
