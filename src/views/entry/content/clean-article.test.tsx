@@ -103,8 +103,10 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
 
 test('of a newsletter with a look of its own, no column lies beyond the edge of the page', () => {
   const root = parse(
-    '<table><tbody><tr><td width="60">1.</td><td style="width: 540px">a</td></tr></tbody></table>',
+    '<table><tbody><tr><td width="60">1.</td><td style="width: 540px"><img width="300" height="150"></td></tr></tbody></table>',
   )
   fitColumns(root, 358)
   expect([...root.querySelectorAll('td')].map(({ style }) => style.width)).toEqual(['10%', '90%'])
+  const image = root.querySelector('img')
+  expect([image?.width, image?.height]).toEqual([179, 90])
 })

@@ -50,6 +50,10 @@ export function fitColumns(root: ParentNode, maxWidth: number) {
     for (const [place, cell] of [...cells].entries()) {
       const width = widths[place]
       if (width) cell.style.width = `${(100 * width) / sum}%`
+      for (const image of cell.querySelectorAll('img')) {
+        const declared = getDeclaredWidth(image)
+        if (declared && image.closest('td') === cell) scale(image, Math.floor((declared * maxWidth) / sum))
+      }
     }
   }
 }
