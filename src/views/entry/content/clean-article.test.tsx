@@ -94,6 +94,10 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   ])
   // As builders of letters set columns: nothing is left of the text where it inherits their size.
   const division = `<div style="display: inline-block; width: 50%"><b style="font-size: 14px">${text}</b></div>`
+  const spare = `<td width="180" style="display: none">${text}</td>`
+  expect(clean(row(`<td width="180">${text}</td>`, spare)).querySelectorAll('td')[1]?.style.display).toBe(
+    'none',
+  )
   const [holder, column, , hidden] = clean(
     `<div style="font-size: 0">${division}${division}</div><div style="font-size: 1px">b</div>`,
   ).querySelectorAll('div')

@@ -26,8 +26,10 @@ export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions
   for (const row of [...root.querySelectorAll('tr')].reverse()) {
     if (holdsColumns(row)) stackColumns(row.cells, options.maxWidth)
   }
-  const divisions = [...root.querySelectorAll('div')].filter(({ style }) => style.display === 'inline-block')
-  stackColumns(divisions.reverse().filter(needsLines), options.maxWidth)
+  const divisions = [...root.querySelectorAll<HTMLElement>('div:not(:only-child)')].filter(
+    (division) => division.style.display === 'inline-block' && isColumn(division) && needsLines(division),
+  )
+  stackColumns(divisions.reverse(), options.maxWidth)
   for (const image of root.querySelectorAll('img')) {
     const cell = image.closest('td')
     const isAmongCells = cell?.parentElement?.childElementCount !== 1
@@ -81,9 +83,12 @@ function listPictures(element: Element): HTMLImageElement[] {
 /** Figures and the like stay beside each other: what is that short has room on a phone. */
 function holdsColumns(row: HTMLTableRowElement): boolean {
   const [, ...others] = [...row.cells].filter((cell) => getWidth(cell) >= NARROW)
-  const isColumn = (cell: HTMLElement) => getWidth(cell) < COLUMN || getShare(cell) <= 60
   const isShort = measureText(row) < 40 && listPictures(row).length === 0
   return others.some(isColumn) && !isShort && [...row.cells].some(needsLines)
+}
+
+function isColumn(element: HTMLElement): boolean {
+  return getWidth(element) < COLUMN || getShare(element) <= 60
 }
 
 /** More than a few words or a sign. */
@@ -98,7 +103,8 @@ function measureText(element: Element): number {
 function stackColumns(columns: Iterable<HTMLElement>, maxWidth: number) {
   for (const column of columns) {
     column.classList.add('ArticleBody__column')
-    column.style.display = ''
+    // Some are only there for wide screens.
+    if (column.style.display !== 'none') column.style.display = ''
     for (const part of [column, ...column.querySelectorAll<HTMLElement>('table, td, div')]) {
       part.removeAttribute('width')
       part.style.width = ''
