@@ -24,6 +24,7 @@ test.each([
 test.each([
   ['<div><p> </p><p>Text</p></div>', 'P Text'],
   ['<h1><a>High <i>water</i>!</a></h1><figure><img></figure><p>Text</p>', 'IMG '],
+  ['<b style="font-size: var(--font-size-20)">High water</b><p>Text</p>', 'P Text'],
   ['<h1>High water in Ness</h1><p>Text</p>', 'H1 High water in Ness'],
   ['<h1>High water+</h1><p>Text</p>', 'H1 High water+'],
   ['<h1>High <a href="//a.test">water</a></h1><p>Text</p>', 'H1 High water'],

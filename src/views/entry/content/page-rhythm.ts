@@ -2,6 +2,8 @@ const block =
   /^(address|article|aside|blockquote|center|dd|details|div|dl|dt|figcaption|figure|footer|h\d|header|hr|li|ol|p|section|table|td|th|ul)$/i
 const media =
   'img, iframe, video, audio, svg, hr, meter, progress, .rarozare-video, .twitter-tweet, [data-bluesky-uri], [data-type]'
+/** Those of newsletters are known by their size only. */
+const headings = 'h1, h2, h3, h4, h5, h6, [style*="--font-size-20"]'
 
 /**
  * Publishers make room by empty paragraphs and rows of line breaks. Here each of them is as high as the room between
@@ -64,7 +66,7 @@ function softenBlanks(paragraph: Element) {
 
 /** Many texts begin with a heading that says what stands above them already, and nothing more. */
 export function hideTitle(article: DocumentFragment, title: string) {
-  const heading = findFirst(article)?.parentElement?.closest<HTMLElement>('h1, h2, h3, h4, h5, h6')
+  const heading = findFirst(article)?.parentElement?.closest<HTMLElement>(headings)
   if (!heading || heading.querySelector(`a[href], ${media}`)) return
   if (simplify(heading.textContent) !== simplify(title)) return
   heading.hidden = true
