@@ -8,10 +8,26 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-async function askCloudToCount(cloud: Awaited<ReturnType<typeof startReader>>) {
+type Cloud = Awaited<ReturnType<typeof startReader>>
+
+async function askCloudToCount(cloud: Cloud) {
   const { unreadcounts }: { unreadcounts: { id: string; count: number }[] } =
     await cloud.ask('/v3/markers/counts')
   return unreadcounts
+}
+
+function listShownCounts(counts: { id: string }[]) {
+  return counts.map(({ id }) => ({ id, count: corvane.service('reader').getStreamUnreadCount(id) }))
+}
+
+async function expectToFollow(cloud: Cloud) {
+  const counts = await askCloudToCount(cloud)
+  await vi.waitFor(() => expect(listShownCounts(counts)).toEqual(counts))
+}
+
+function readOnAnotherPhone(cloud: Cloud, folderId: string) {
+  const body = { action: 'markAsRead', type: 'categories', categoryIds: [folderId] }
+  return cloud.ask('/v3/markers', { method: 'POST', body })
 }
 
 test.each(['admin', 'analyst', 'loner'] as const)(
@@ -25,12 +41,12 @@ test.each(['admin', 'analyst', 'loner'] as const)(
       await reader.askMarkEntriesAsRead(entries.map((entry) => entry.id))
     }
     const counts = await askCloudToCount(cloud)
-    expect(counts.map(({ id }) => ({ id, count: reader.getStreamUnreadCount(id) }))).toEqual(counts)
+    expect(listShownCounts(counts)).toEqual(counts)
     expect(counts).not.toEqual([...before.values()].map(({ id, count }) => ({ id, count })))
   },
 )
 
-test('a saved article and one whose source has moved count where the cloud counts them', async () => {
+test('articles count where the cloud counts them, also after they were saved, muted, or their source has moved', async () => {
   const cloud = await startReader('admin')
   const [reader, folders] = [corvane.service('reader'), corvane.service('personalcollections')]
   const [science, kitchen] = ['user/mira/category/science', 'user/mira/category/kitchen']
@@ -39,7 +55,10 @@ test('a saved article and one whose source has moved count where the cloud count
   const [saved, moved] = entries
   const feedId = moved?.getFeedId()
   if (!saved || !moved || !feedId) throw new Error('no articles')
-  await reader.askToggleEntryQuicklisted(saved.id)
+  for (const _ of ['on', 'off']) {
+    await reader.askToggleEntryQuicklisted(saved.id)
+    await expectToFollow(cloud)
+  }
   await folders.askAddFeed(kitchen, { id: feedId })
   await folders.askRemoveFeed(science, feedId)
   const listFolders = () => moved.listCollections().map(({ id }) => id)
@@ -47,30 +66,40 @@ test('a saved article and one whose source has moved count where the cloud count
   await vi.waitFor(() => expect(listFolders()).not.toContain(science))
 
   await reader.askMarkEntriesAsRead([moved.id])
-  const counts = await askCloudToCount(cloud)
-  await vi.waitFor(() =>
-    expect(counts.map(({ id }) => ({ id, count: reader.getStreamUnreadCount(id) }))).toEqual(counts),
-  )
+  await expectToFollow(cloud)
+
+  await readOnAnotherPhone(cloud, kitchen)
+  corvane.service('personalmutefilters').fire('onMuteFiltersChanged')
+  await expectToFollow(cloud)
 })
 
-test('a count that failed is made up for, and so is one from before the cloud knew what was read', async () => {
+test('a count that failed is asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const cloud = await startReader('loner')
+  await cloud.setFaults({ path: '^/v3/markers/counts$', status: 503 })
+  await expect(corvane.service('reader').askRefreshUnreadCounts()).rejects.toThrow()
+  await cloud.setFaults()
+  await readOnAnotherPhone(cloud, 'user/tomas/category/reading')
+  await vi.advanceTimersByTimeAsync(30_000)
+  await expectToFollow(cloud)
+})
+
+test('a count from before the cloud knew what was read is made up for', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(console, 'warn').mockReturnValue()
   const cloud = await startReader('loner')
   const reader = corvane.service('reader')
   const folder = 'user/tomas/category/reading'
-  await cloud.setFaults({ path: '^/v3/markers/counts$', status: 503 })
-  await expect(reader.askRefreshUnreadCounts()).rejects.toThrow()
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
   // The cloud counts without them, and the app can't know it.
   await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', lost: true })
   await reader.askMarkEntriesAsRead(entries.map(({ id }) => id))
-  await vi.advanceTimersByTimeAsync(30_000)
+  await reader.askRefreshUnreadCounts()
   await cloud.setFaults()
   await vi.advanceTimersByTimeAsync(30_000)
-  const count = (await askCloudToCount(cloud)).find(({ id }) => id === folder)?.count
-  expect(count).toBeGreaterThan(0)
-  expect(reader.getStreamUnreadCount(folder)).toBe(count)
+  await expectToFollow(cloud)
+  expect(reader.getStreamUnreadCount(folder)).toBeGreaterThan(0)
 })
 
 test('a fresh count does not bring back what the cloud has not been told about', async () => {
