@@ -39,7 +39,7 @@ export class ReaderState extends Observable<ReaderEvents> {
    * soon it holds what the next page shows.
    */
   async askCompact(): Promise<void> {
-    await this.askSendReads()
+    await this.askSendMarks()
     if (this.queues.reads.list().length === 0) this.entries.clear()
     else console.warn('[reader] compaction failed')
   }
@@ -48,8 +48,8 @@ export class ReaderState extends Observable<ReaderEvents> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flush()))
   }
 
-  /** For what the cloud answers by what has been read. Never fails. */
-  protected async askSendReads(): Promise<void> {
+  /** Goes before each question whose answer depends on what has been read or kept unread. Never fails. */
+  protected async askSendMarks(): Promise<void> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flushInTime().catch(tellRefusal)))
   }
 

@@ -15,7 +15,8 @@ const PEERS = [
 
 /**
  * Articles: pages of streams, read state, unread counts, boards and notes. Each of the classes that it builds on adds
- * one side of it, and uses those below.
+ * one side of it, and uses those below. From the ground up: `ReaderState`, `EntryParser`, `UnreadCounter`,
+ * `EntryLookups`, `ReadMarks`, `StreamMarks`, `StreamPages`, `SavedEntries`, `EntryNotes`.
  */
 export class Reader extends EntryNotes {
   load(): void {
@@ -39,7 +40,7 @@ export class Reader extends EntryNotes {
 
   /** Keeps the articles: those on the screen are still read, and marked, when the next ones don't come. */
   async askRefresh(): Promise<void> {
-    await this.askSendReads()
+    await this.askSendMarks()
     this.changes.refresh()
     this.markAsStale()
     await this.askProcessPendingMarkAsRead()

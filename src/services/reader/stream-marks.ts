@@ -56,7 +56,7 @@ export class StreamMarks extends ReadMarks {
     const lastTime = last ? timeIn(streamId, last) : 0
     const mark = { streamId, before: lastReadEntryId ? lastTime : before }
     const { entries } = this
-    await this.askSendReads()
+    await this.askSendMarks()
 
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined

@@ -38,7 +38,7 @@ export class StreamPages extends StreamMarks {
   ): Promise<StreamPage> {
     const { isEnterprise, isFilter } = classifyStreamId(streamId)
     if (options.searchTerm && !isFilter) return this.askSearchPage(streamId, options, count, continuation)
-    if (!continuation) await this.askSendReads()
+    if (!continuation) await this.askSendMarks()
     const filters = corvane.service(isEnterprise ? 'enterprisefilters' : 'personalfilters')
     const [page] = await Promise.all([
       this.askPage(streamId, options, count, continuation),
@@ -50,7 +50,7 @@ export class StreamPages extends StreamMarks {
 
   /** What the cloud chooses from a stream, the most recent first. */
   async askMagicEntries(streamId: string, count: number, options: MixOptions = {}): Promise<JSONEntry[]> {
-    await this.askSendReads()
+    await this.askSendMarks()
     if (options.r === 'best') return (await this.askPage(streamId, options, count)).entries
     if (!streamId) throw new Error('The `streamId` is required in `doMagicEntries`')
 
@@ -75,7 +75,7 @@ export class StreamPages extends StreamMarks {
   }
 
   async askTopicEntries(topic: string, count: number, locale: string): Promise<JSONEntry[]> {
-    await this.askSendReads()
+    await this.askSendMarks()
     return this.askMix(`topic/${topic}`, { count, locale })
   }
 

@@ -144,7 +144,7 @@ export class UnreadCounter extends EntryParser {
   private async fetchCounts() {
     const userId = corvane.getUserId()
     const request = ++this.asked
-    await this.askSendReads()
+    await this.askSendMarks()
     const answer = await this.askCounts()
     if (request < this.answered || userId !== corvane.getUserId()) return
     this.answered = request
