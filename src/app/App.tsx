@@ -9,7 +9,7 @@ import {
 } from 'react'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
 import { askWithin } from '../core/base/ask-within'
-import { untilQuiet } from '../core/base/quiet'
+import { untilIdle, untilQuiet } from '../core/base/quiet'
 import { useServiceObserver, useServiceValue } from '../core/base/service-hooks'
 import { SessionCache, takeSessionEnd } from '../core/base/session'
 import { hideSplashScreen } from '../core/shell/shell'
@@ -21,7 +21,6 @@ import { OverlayRoot } from '../ui/kit/overlay/OverlayRoot'
 import { waitFrames } from '../ui/motion/animate'
 import { MobileToastContainer } from './MobileToastContainer'
 import { StarFeaturePopupHost } from './new-features/StarFeaturePopupHost'
-import { Rehearsal } from './Rehearsal'
 import { TabContainer } from './TabContainer'
 import './App.css'
 import './offline-notice.css'
@@ -87,7 +86,6 @@ function Tabs({ startPage }: { startPage: Promise<unknown> }) {
         <MobileToastContainer />
         <div id="bsaPlaceholder" />
         <StarFeaturePopupHost />
-        {hasStarted && <Rehearsal />}
       </OverlayRoot>
     </QueryClientProvider>
   )
@@ -130,6 +128,20 @@ async function askStart(startPage: Promise<unknown>) {
   explainSignedOut()
   await askWithin(FIRST_ARTICLES_LIMIT, untilQuiet())
   void pageRegistry.askOtherPages()
+  askRehearse().catch((error) => console.warn('the first article will take its time', error))
+}
+
+/** Makes the reader's first tap on an article as quick as the others. */
+async function askRehearse() {
+  await pageRegistry.askPage('entry')
+  const { rehearseArticle } = await import('../views/entry/page/rehearse-article')
+  await untilIdle()
+  const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
+  const [startPage, pageAbove] = tabPages[activeTabId] ?? []
+  if (!startPage || pageAbove) return
+  const { pageManager } = startPage
+  const entry = pageManager.getNavigo().getNextEntry(undefined)
+  if (entry) await rehearseArticle(entry, pageManager)
 }
 
 const returnObserver = {

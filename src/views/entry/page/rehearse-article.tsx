@@ -1,0 +1,45 @@
+import { startTransition } from 'react'
+import { createRoot } from 'react-dom/client'
+import type { JSONEntry } from '../../../model/entry/entry'
+import type { PageManager } from '../../../navigation/page-manager'
+import { MobileFullEntry } from './MobileFullEntry'
+import './rehearse-article.css'
+
+/**
+ * Draws an article once, unseen: what runs for the first time takes twice as long, and the reader's first tap would pay
+ * for it. It is drawn in a document of its own, where no picture loads and nothing speaks or takes the focus, and gives
+ * way to whatever the reader does meanwhile.
+ */
+export function rehearseArticle(entry: JSONEntry, pageManager: PageManager): Promise<void> {
+  const { body } = document.implementation.createHTMLDocument()
+  const stage = body.appendChild(document.createElement('div'))
+  stage.className = 'ArticleRehearsal'
+  return new Promise((resolve, reject) => {
+    const root = createRoot(stage, { onUncaughtError: reject })
+    const finish = () => {
+      layOut(stage)
+      root.unmount()
+      resolve()
+    }
+    // Before anything else can happen: the article would go on with what comes after its first frame.
+    const onDrawn = (element: Element | null) => {
+      if (element) queueMicrotask(finish)
+    }
+    startTransition(() =>
+      root.render(
+        <div ref={onDrawn}>
+          <MobileFullEntry entry={entry} isInPlace pageManager={pageManager} />
+        </div>,
+      ),
+    )
+  })
+}
+
+/** The fonts and styles belong to the app's document. All in one task, so that nobody ever finds the article there. */
+function layOut(stage: HTMLElement) {
+  for (const media of stage.querySelectorAll('img, iframe, video, audio, image')) media.remove()
+  const home = stage.parentElement
+  document.body.append(stage)
+  stage.getBoundingClientRect()
+  home?.append(stage)
+}
