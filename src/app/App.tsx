@@ -1,12 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import {
-  type ComponentType,
-  startTransition,
-  useEffect,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { type ComponentType, startTransition, useEffect, useState, useSyncExternalStore } from 'react'
 import { AuthDrawerHost } from '../auth/AuthDrawerHost'
 import { askWithin } from '../core/base/ask-within'
 import { untilIdle, untilQuiet } from '../core/base/quiet'
@@ -102,8 +95,7 @@ function useStart(startPage: Promise<unknown>) {
 function useLeftnav(isReady: boolean, hasStarted: boolean) {
   const [Leftnav, setLeftnav] = useState<ComponentType>()
   const [isAsked, setAsked] = useState(false)
-  const observer = useMemo(() => ({ onOpenMobileLeftNav: () => setAsked(true) }), [])
-  useServiceObserver('mobileleftnav', observer)
+  useServiceObserver('mobileleftnav', { onOpenMobileLeftNav: () => setAsked(true) })
   const isWanted = isReady && (hasStarted || isAsked)
   useEffect(() => {
     if (!isWanted) return

@@ -3,7 +3,7 @@ import { classNames } from '../base/class-names'
 import { useExit } from '../overlay/use-exit'
 import { getCellLook, type PlacedColumn } from './placed-column'
 import { TableRow } from './TableRow'
-import { useIsSeen } from './use-is-seen'
+import { useIsInSight } from './use-is-in-sight'
 import { type PresentRow, useLeavingRows } from './use-leaving-rows'
 import { useRowMotion } from './use-row-motion'
 
@@ -51,11 +51,11 @@ function DataRow<Row extends object>({
   row,
 }: DataRowProps<Row>) {
   const rowRef = useRef<HTMLTableRowElement>(null)
-  const isSeen = useIsSeen(rowRef, height !== undefined)
+  const isInSight = useIsInSight(rowRef, height !== undefined)
   useRowMotion(rowRef, isArriving, isLeaving)
   useExit(isLeaving, rowRef, onLeft)
 
-  if (!isSeen) {
+  if (!isInSight) {
     const roomForOne = typeof height === 'number' ? height / 8 : `calc(${height} / 8)`
     return <TableRow ref={rowRef} style={{ height: roomForOne }} />
   }
