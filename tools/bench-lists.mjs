@@ -15,8 +15,6 @@ export async function measureLists(browser, address, folder) {
     await loadRows(page, someRows)
     writeFileSync(`${folder}/static-list.html`, await page.evaluate(describeScreen))
     const bare = await measureStaticList(browser, `${address}static-list.html`)
-    // Rows that are loaded within seconds leave behind what would else be cleared away in one of the frames below.
-    await devTools.send('HeapProfiler.collectGarbage')
     await throttle(4)
     const back = await watchFrames(page, () => swipe(page, devTools, { times: 20, isUp: false }))
     const joining = await watchFrames(page, async () => {
