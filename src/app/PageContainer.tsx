@@ -1,6 +1,7 @@
 import { type MouseEvent, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useUiState } from '../core/base/ui-store'
 import type { PageManager, PageState } from '../navigation/page-manager'
+import type { PageInfo } from '../navigation/route'
 import type { PageEntry } from '../navigation/tabs-manager'
 import { classNames } from '../ui/kit/base/class-names'
 import { askScrollTo } from '../ui/motion/animate-scroll'
@@ -159,7 +160,7 @@ function useFocus(pageManager: PageManager, pageElement: HTMLElement | null) {
 /** Moves a pushed page on and off the screen, and reports when it has arrived or gone. */
 function useTransitions({ options, pageData, pageManager }: PageEntry, pageElement: HTMLElement | null) {
   const { pageId, pageInfo, state } = pageData
-  const arrival = useRef<{ pageId: string; transition: PageTransition }>(undefined)
+  const arrival = useRef<{ pageInfo: PageInfo; transition: PageTransition }>(undefined)
 
   // Before paint: a new page must not be seen in its place before it has moved there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page moves once for each change of its state
@@ -182,7 +183,7 @@ function useTransitions({ options, pageData, pageManager }: PageEntry, pageEleme
       })
       try {
         await askEnter(transition, parts)
-        arrival.current = { pageId, transition }
+        arrival.current = { pageInfo, transition }
       } catch (error) {
         console.error(`[tab manager] ${transition.failures.enter}`, error)
         if (!transition.isEssential) return 'open'
@@ -194,7 +195,7 @@ function useTransitions({ options, pageData, pageManager }: PageEntry, pageEleme
     const leave = async (): Promise<PageState> => {
       // The way it came, unless it has not arrived yet or shows something else by now.
       const { current } = arrival
-      const transition = current?.pageId === pageId ? current.transition : fade
+      const transition = current?.pageInfo === pageInfo ? current.transition : fade
       try {
         await askLeave(transition, parts)
       } catch (error) {

@@ -23,6 +23,8 @@ export interface PageOptions {
   props?: Record<string, unknown>
   /** Opened for one task: shown as a panel from the side or from below. */
   helperPage?: boolean
+  /** In the place of a page of the same type: the component that is there takes the new route by itself. */
+  keepsComponent?: boolean
   onClose?: () => void
 }
 
@@ -78,7 +80,11 @@ export class PageManager extends Observable<PageEvents> {
     this.onBeforeClose()
     this.navigo.unload()
     this.navigo = new Navigo(this)
-    this.pageData = createPageData(component, pageInfo, 'open')
+    const { pageId } = this.pageData
+    this.pageData = {
+      ...createPageData(component, pageInfo, 'open'),
+      ...(options.keepsComponent && { pageId }),
+    }
     this.tabManager.setCurrentOptions(options)
   }
 

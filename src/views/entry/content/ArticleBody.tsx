@@ -7,6 +7,7 @@ import type { PageManager } from '../../../navigation/page-manager'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
+import { useIsSeen } from '../../../ui/motion/use-is-seen'
 import './ArticleBody.css'
 import { HighlightMarkers } from '../annotations/HighlightMarkers'
 import { HighlightController } from '../annotations/highlight-controller'
@@ -14,6 +15,7 @@ import { ArticleMedia } from './article-media'
 import { followLinks } from './follow-links'
 import { MobileContentRenderer } from './MobileContentRenderer'
 import { openTappedImages } from './open-tapped-images'
+import { isLong } from './prepare-article'
 import { drawTweets } from './social-posts'
 import { YouTubeFeedRenderer } from './YouTubeFeedRenderer'
 
@@ -27,8 +29,6 @@ interface ArticleBodyProps {
 
 /** The reader has begun to read, in px. */
 const READING = 40
-/** From this many characters on, an article would hold up the page around it. */
-const LONG = 200_000
 const PAGE_OPENING_TIME = 400
 
 /**
@@ -100,7 +100,7 @@ function FeaturedVisual({ entry }: { entry: JSONEntry }) {
 
 /** The page stands first, and what is long comes after it. */
 function useIsReady(entry: JSONEntry): boolean {
-  const [isReady, setIsReady] = useState(() => entry.getContent().length < LONG)
+  const [isReady, setIsReady] = useState(() => !isLong(entry))
   useEffect(() => {
     const timer = setTimeout(() => setIsReady(true), PAGE_OPENING_TIME)
     return () => clearTimeout(timer)
@@ -142,10 +142,11 @@ function useMedia(
 
 function useHighlights(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry, isReady: boolean) {
   const [highlights, setHighlights] = useState<HighlightController>()
-  // In time for the first frame.
+  // The text doesn't wait for them.
+  const isTextSeen = useIsSeen()
   useLayoutEffect(() => {
     const body = bodyRef.current
-    if (!body || !isReady) return
+    if (!body || !isReady || !isTextSeen) return
     const controller = new HighlightController(entry, body)
     const tellFailure = (error: unknown) => corvane.service('toast').showError(error)
     const observer = { onSharedMenuHighlight: () => void controller.add().catch(tellFailure) }
@@ -156,6 +157,6 @@ function useHighlights(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry,
       corvane.service('sharedMenu').unregisterObserver(observer)
       controller.destroy()
     }
-  }, [bodyRef, entry, isReady])
+  }, [bodyRef, entry, isReady, isTextSeen])
   return highlights
 }

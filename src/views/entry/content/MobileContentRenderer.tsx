@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { prepareArticle } from './prepare-article'
+import { takeArticle } from './prepare-article'
 
 interface MobileContentRendererProps {
   entry: JSONEntry
@@ -13,7 +13,7 @@ interface MobileContentRendererProps {
  * bear what happens to it afterwards; so it stays as it is, and another article needs another key.
  */
 export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }: MobileContentRendererProps) {
-  const [{ text, insets }] = useState(() => prepareArticle(entry, shouldHighlightAllMitreAttacks))
+  const [{ text, insets }] = useState(() => takeArticle(entry, shouldHighlightAllMitreAttacks))
   const audio = entry.getEnclosure('audio')
   const video = entry.getEnclosure('video')
   return (

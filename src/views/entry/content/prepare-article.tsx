@@ -18,8 +18,30 @@ export interface PreparedArticle {
   insets: Inset[]
 }
 
+/** From this many characters on, an article would hold up the page around it. */
+const LONG = 200_000
+
+let ahead: { entry: JSONEntry; article: PreparedArticle } | undefined
+
+export function isLong(entry: JSONEntry): boolean {
+  return entry.getContent().length >= LONG
+}
+
+/** For an article that will stand in a moment. */
+export function prepareAhead(entry: JSONEntry) {
+  ahead = isLong(entry) ? undefined : { entry, article: prepareArticle(entry, false) }
+}
+
+/** What has been prepared can stand in one place only. */
+export function takeArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
+  const prepared = ahead
+  ahead = undefined
+  if (prepared?.entry === entry && !shouldHighlightAllMitreAttacks) return prepared.article
+  return prepareArticle(entry, shouldHighlightAllMitreAttacks)
+}
+
 /** Makes a safe and readable text of what a publisher wrote. Nothing of it is loaded before it stands in the page. */
-export function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
+function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
   const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
   dropCounters(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()

@@ -17,7 +17,7 @@ test('who leaves an article has read it, for as long as it was open, or keeps it
   await untilSelected()
   await userEvent.keyboard('j')
   await expect.element(title).toHaveTextContent(String(fourth?.getTitle()))
-  expect(third?.isRead()).toBe(true)
+  await expect.poll(() => third?.isRead()).toBe(true)
   expect(third?.readTime).toBeGreaterThan(1000)
 
   await button('More options').click()

@@ -43,7 +43,10 @@ type OpenDrawer = 'appearance' | 'feedback' | 'more'
 
 /** An article, and what can be done with it. */
 export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }: EntryPageProps) {
-  const [entryId, setEntryId] = useState(pageInfo.key ?? '')
+  const [{ entryId, route }, setShown] = useState({ entryId: pageInfo.key ?? '', route: pageInfo })
+  // After a swipe.
+  if (route !== pageInfo) setShown({ entryId: pageInfo.key ?? '', route: pageInfo })
+  const setEntryId = (entryId: string) => setShown({ entryId, route })
   const { askAgain, entry, error } = useOpenEntry(entryId, initialEntry)
   const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
@@ -70,6 +73,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
     askClose,
     askShow: (neighbour) =>
       pageManager.askReplaceLocation(pageRoute('entry', neighbour.id), {
+        keepsComponent: true,
         props: { contextStream, initialEntry: neighbour },
       }),
   })

@@ -2,11 +2,12 @@ import { type RefObject, useContext, useEffect, useEffectEvent } from 'react'
 import { getSelectedText } from '../../../model/dom/selection'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { PageManager } from '../../../navigation/page-manager'
-import { askAnimate, DecelerationCurve } from '../../../ui/motion/animate'
+import { askAnimate, DecelerationCurve, waitFrames } from '../../../ui/motion/animate'
 import { followFinger } from '../../../ui/motion/follow-finger'
 import { EdgeGestureZone } from '../../../ui/motion/gesture'
 import { clearNoScroll, setNoScroll } from '../../../ui/motion/page-scroll'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
+import { prepareAhead } from '../content/prepare-article'
 import { scrollsSideways } from '../content/wide-parts'
 import type { Neighbours } from './use-neighbours'
 
@@ -31,7 +32,11 @@ export function useEntrySwipe({ pageManager, trackRef, ...swipe }: EntrySwipe) {
   const move = async (dx: number) => {
     const entry = dx > 0 ? swipe.neighbours.previous : swipe.neighbours.next
     if (!entry) return swipe.askClose()
-    await slide(trackRef.current, dx > 0 ? '100%' : '-100%')
+    const hasSlid = slide(trackRef.current, dx > 0 ? '100%' : '-100%')
+    // The browser moves it by itself meanwhile.
+    await waitFrames(2)
+    prepareAhead(entry)
+    await hasSlid
     await swipe.askShow(entry)
   }
   const askMove = useEffectEvent(move)

@@ -27,6 +27,7 @@ export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   }, [navigo])
 
   useEffect(() => {
+    place.current = undefined
     const timer = setTimeout(() => navigo?.selectEntry(entryId), SELECTION_DELAY)
     return () => clearTimeout(timer)
   }, [navigo, entryId])

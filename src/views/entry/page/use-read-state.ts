@@ -11,6 +11,9 @@ interface ReadStateOptions {
   pageManager: PageManager
 }
 
+/** Rows and counts change with an article that has been read. The page that takes its place comes first. In ms. */
+const NEXT_PAGE_TIME = 100
+
 /** Tells the reader service that the article has been read, and for how long, when somebody leaves it. */
 export function useReadState({ contextStream, entry, entryId, pageManager }: ReadStateOptions) {
   const visit = useRef({ openedAt: 0, isKeptUnread: false })
@@ -19,16 +22,22 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
     visit.current = { openedAt: Date.now(), isKeptUnread: false }
   }, [entryId])
 
-  const markAsRead = () => {
-    const reader = corvane.service('reader')
-    const known = reader.lookupEntry(entryId) ?? entry
+  const findUnread = () => {
+    const known = corvane.service('reader').lookupEntry(entryId) ?? entry
     if (!known || known.isRead()) return
     known.readTime = Date.now() - visit.current.openedAt
-    void reader.askMarkEntryAsRead(entryId, { contextStream, entry: known })
+    return known
+  }
+  const markAsRead = (known = findUnread()) => {
+    if (known) void corvane.service('reader').askMarkEntryAsRead(entryId, { contextStream, entry: known })
   }
   const settle = () => {
-    if (visit.current.isKeptUnread && entry) corvane.service('reader').askKeepEntriesAsUnread([entryId])
-    else markAsRead()
+    if (visit.current.isKeptUnread && entry) {
+      corvane.service('reader').askKeepEntriesAsUnread([entryId])
+      return
+    }
+    const known = findUnread()
+    if (known) setTimeout(() => markAsRead(known), NEXT_PAGE_TIME)
   }
 
   useObserver(pageManager, { onBeforeClose: settle })
