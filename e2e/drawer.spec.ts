@@ -85,6 +85,7 @@ test('a folder stays open after a reload, and renaming a source leads back to it
   await page.getByRole('button', { name: 'Edit' }).tap()
   await page.getByRole('button', { name: 'More Ledgerline' }).tap()
   await page.getByRole('button', { name: 'Rename' }).tap()
+  await app.arrive('Rename Source')
   await expect(source).not.toBeInViewport()
   await page.evaluate(() => phone.pressBack())
   await expect(source).toBeInViewport()
