@@ -48,7 +48,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   if (route !== pageInfo) setShown({ entryId: pageInfo.key ?? '', route: pageInfo })
   const setEntryId = (entryId: string) => setShown({ entryId, route })
   const { askAgain, entry, error } = useOpenEntry(entryId, initialEntry)
-  const { keepUnread, settle } = useReadState({ contextStream, entry, entryId, pageManager })
+  const { keepUnread, moveOn } = useReadState({ contextStream, entry, entryId, pageManager })
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
   const closeDrawer = () => setOpenDrawer(undefined)
   const isInPlace = Boolean(initialEntry)
@@ -71,17 +71,19 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
     pageManager,
     updateNeighbours: update,
     askClose,
-    askShow: (neighbour) =>
-      pageManager.askReplaceLocation(pageRoute('entry', neighbour.id), {
+    askShow(neighbour) {
+      moveOn()
+      return pageManager.askReplaceLocation(pageRoute('entry', neighbour.id), {
         keepsComponent: true,
         props: { contextStream, initialEntry: neighbour },
-      }),
+      })
+    },
   })
   const doubleTap = useDoubleTap(pageManager, () => void askClose())
 
   const jump = (target: JSONEntry | undefined) => {
     if (!target) return
-    settle()
+    moveOn()
     navigo?.selectEntry(target.id)
     setEntryId(target.id)
   }

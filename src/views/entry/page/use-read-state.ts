@@ -11,36 +11,34 @@ interface ReadStateOptions {
   pageManager: PageManager
 }
 
-/** Rows and counts change with an article that has been read. The page that takes its place comes first. In ms. */
-const NEXT_PAGE_TIME = 100
+/** Rows and counts change with an article that has been read, and would hold up the next one. In ms. */
+const NEXT_ARTICLE_TIME = 100
 
 /** Tells the reader service that the article has been read, and for how long, when somebody leaves it. */
 export function useReadState({ contextStream, entry, entryId, pageManager }: ReadStateOptions) {
-  const visit = useRef({ openedAt: 0, isKeptUnread: false })
+  const visit = useRef({ openedAt: 0, isKeptUnread: false, isSettled: false })
   // biome-ignore lint/correctness/useExhaustiveDependencies: each article is opened anew
   useEffect(() => {
-    visit.current = { openedAt: Date.now(), isKeptUnread: false }
+    visit.current = { openedAt: Date.now(), isKeptUnread: false, isSettled: false }
   }, [entryId])
 
-  const findUnread = () => {
-    const known = corvane.service('reader').lookupEntry(entryId) ?? entry
+  const markAsRead = (delay = 0) => {
+    const reader = corvane.service('reader')
+    const known = reader.lookupEntry(entryId) ?? entry
     if (!known || known.isRead()) return
     known.readTime = Date.now() - visit.current.openedAt
-    return known
+    const tell = () => void reader.askMarkEntryAsRead(entryId, { contextStream, entry: known })
+    if (delay) setTimeout(tell, delay)
+    else tell()
   }
-  const markAsRead = (known = findUnread()) => {
-    if (known) void corvane.service('reader').askMarkEntryAsRead(entryId, { contextStream, entry: known })
-  }
-  const settle = () => {
-    if (visit.current.isKeptUnread && entry) {
-      corvane.service('reader').askKeepEntriesAsUnread([entryId])
-      return
-    }
-    const known = findUnread()
-    if (known) setTimeout(() => markAsRead(known), NEXT_PAGE_TIME)
+  const settle = (delay?: number) => {
+    if (visit.current.isSettled) return
+    visit.current.isSettled = true
+    if (visit.current.isKeptUnread && entry) corvane.service('reader').askKeepEntriesAsUnread([entryId])
+    else markAsRead(delay)
   }
 
-  useObserver(pageManager, { onBeforeClose: settle })
+  useObserver(pageManager, { onBeforeClose: () => settle() })
   useServiceObserver('tabsManager', {
     onAppStateChange(isActive) {
       if (!isActive) markAsRead()
@@ -48,9 +46,11 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
   })
 
   return {
-    settle,
+    /** Another article takes its place, and comes first. */
+    moveOn: () => settle(NEXT_ARTICLE_TIME),
     keepUnread() {
       visit.current.isKeptUnread = true
+      visit.current.isSettled = false
     },
   }
 }
