@@ -107,7 +107,7 @@ test.each([
   await cloud.restart()
   await vi.advanceTimersByTimeAsync(10)
   expect(await listReadInCloud([first, second])).toEqual([first.id, second.id])
-  expect(localStorage.getItem('markAsMarkQueue/mira')).toBeNull()
+  expect(localStorage.getItem('markAsReadQueue/mira')).toBeNull()
 })
 
 test('a lost connection is tried again by itself; what the cloud refuses is told and forgotten', async () => {

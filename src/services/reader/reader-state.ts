@@ -67,7 +67,7 @@ export class ReaderState extends Observable<ReaderEvents> {
 
   private makeQueues(userId?: string): MarkQueues {
     return {
-      reads: new MarkQueue('markAsMarkQueue', userId, (...reads) => this.sendReads(...reads)),
+      reads: new MarkQueue('markAsReadQueue', userId, (...reads) => this.sendReads(...reads)),
       kept: new MarkQueue('keepUnreadQueue', userId, (entryIds) =>
         this.postMarkers({ action: 'keepUnread', type: 'entries', entryIds }),
       ),
