@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { HttpError } from '../../../core/base/http'
 import { type Occasions, useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
@@ -63,15 +63,11 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
 /** Those that have taken the article since the page was opened, maybe only after a new consent. */
 function useNotebooksWith(entryId: string) {
   const [guids, setGuids] = useState<Notebook['guid'][]>([])
-  const observer = useMemo(
-    () => ({
-      onEvernoteAdded(addedId: string, { guid }: Notebook) {
-        if (addedId === entryId) setGuids((others) => [...others, guid])
-      },
-    }),
-    [entryId],
-  )
-  useServiceObserver('evernote', observer)
+  useServiceObserver('evernote', {
+    onEvernoteAdded(addedId, { guid }) {
+      if (addedId === entryId) setGuids((others) => [...others, guid])
+    },
+  })
   return guids
 }
 
