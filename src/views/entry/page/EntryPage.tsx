@@ -1,4 +1,12 @@
-import { type CSSProperties, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  type RefObject,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { LessLikeThisDrawer } from '../../../ai/widgets/LessLikeThisDrawer'
 import { usePreference, useServiceValue } from '../../../core/base/service-hooks'
 import { uiStore } from '../../../core/base/ui-store'
@@ -52,7 +60,8 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   const [openDrawer, setOpenDrawer] = useState<OpenDrawer>()
   const closeDrawer = () => setOpenDrawer(undefined)
   const isInPlace = Boolean(initialEntry)
-  const padding = useScreen(entryId, { pageManager, isInPlace })
+  const articleRef = useRef<HTMLElement>(null)
+  const padding = useScreen(entryId, { articleRef, pageManager, isInPlace })
   /** Title and text come first. In the place of another page the bars stay, or they would flicker. */
   const hasBars = useIsSeen(isInPlace ? 0 : 2)
 
@@ -79,10 +88,10 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
       })
     },
   })
-  const doubleTap = useDoubleTap(pageManager, () => void askClose())
+  const doubleTap = useDoubleTap(entryId, pageManager, () => void askClose())
 
   const jump = (target: JSONEntry | undefined) => {
-    if (!target) return
+    if (!target || openDrawer) return
     moveOn()
     navigo?.selectEntry(target.id)
     setEntryId(target.id)
@@ -123,18 +132,25 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
           data-key={entryId}
           {...doubleTap}
         >
-          <div id={`${entryId}-OpenAnimationFull-stable-first-child`}>
+          <section
+            key={entryId}
+            ref={articleRef}
+            id={`${entryId}-OpenAnimationFull-stable-first-child`}
+            aria-label={entry?.getTitle()}
+            className="EntryPage__article"
+            tabIndex={-1}
+          >
             {error ? (
               <div role="alert">
                 <ErrorText>Error: {getErrorMessage(error)}</ErrorText>
                 <Button importance="secondary" label="Reload" onClick={askAgain} />
               </div>
             ) : entry ? (
-              <MobileFullEntry key={entryId} entry={entry} isInPlace={isInPlace} pageManager={pageManager} />
+              <MobileFullEntry entry={entry} isInPlace={isInPlace} pageManager={pageManager} />
             ) : (
               <Loading pageCentered />
             )}
-          </div>
+          </section>
         </div>
       </div>
       {canAnnotate && hasBars && (
@@ -164,26 +180,32 @@ function EntryPreview({ entry, side }: { entry: JSONEntry; side: 'left' | 'right
 }
 
 /** Every article begins at its top, and a tablet gives it the whole width. Answers the room beside its text, in px. */
-function useScreen(entryId: string, { pageManager, isInPlace }: ScreenOptions): number {
+function useScreen(entryId: string, { articleRef, pageManager, isInPlace }: ScreenOptions): number {
   const scroller = useContext(PageScrollElementContext)
   const isScrolled = useRef(isInPlace)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each article begins at its top
   useLayoutEffect(() => {
     // A new page stands there already, and to ask would lay it out once more.
-    if (isScrolled.current) scroller?.scrollTo(0, 0)
+    if (isScrolled.current) {
+      scroller?.scrollTo(0, 0)
+      // Keyboard and screen reader would stay with the article that has gone.
+      articleRef.current?.focus({ preventScroll: true })
+    }
     isScrolled.current = true
-  }, [entryId, scroller])
+  }, [articleRef, entryId, scroller])
 
   const isTablet = useDisplayMode() === 'tablet'
   useLayoutEffect(() => {
     pageManager.overrideWidth(isTablet ? PageWidthOverrides.fullWidth : undefined)
   }, [isTablet, pageManager])
 
-  useEffect(() => () => uiStore.set({ isNoteFocused: false }), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a field that goes with its article tells nobody
+  useEffect(() => () => uiStore.set({ isNoteFocused: false }), [entryId])
   return useServiceValue('resize', 'onDisplayResized', (resize) => resize.getFullEntryPadding())
 }
 
 interface ScreenOptions {
+  articleRef: RefObject<HTMLElement | null>
   pageManager: PageManager
   /** The page takes the place of another one. */
   isInPlace: boolean

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
+import { uiStore } from '../../../core/base/ui-store'
 import { finger, type Point } from '../../../ui/motion/finger'
 import { openArticle } from './open-article'
 
@@ -30,6 +31,8 @@ test('a swipe leads to the next or the previous article, or springs back; beyond
     [first, to(100)],
   ]
   for (const [expected, ...way] of swipes) {
+    // The list may have selected another one by itself.
+    listPages()[0]?.pageManager.getNavigo().selectEntry(entries[0]?.id)
     await drag(middle, ...way)
     await untilStill()
     await expect.poll(shownTitle).toBe(expected)
@@ -46,6 +49,29 @@ test('a swipe leads to the next or the previous article, or springs back; beyond
   await untilStill()
   await drag(middle, to(100))
   await expect.poll(() => listPages().at(-1)?.pageData.state).toBe('closing')
+})
+
+test('an article that takes the place of another begins anew, with the focus on it', async () => {
+  const { entries, listPages, untilSelected } = await openArticle()
+  await untilSelected()
+  await page.getByRole('textbox', { name: 'Add a note' }).click()
+  expect(uiStore.get().isNoteFocused).toBe(true)
+  await drag(middle, { x: 100, y: middle.y })
+  await expect.poll(shownTitle).toBe(entries[2]?.getTitle())
+  await expect.poll(() => uiStore.get().isNoteFocused).toBe(false)
+  expect(document.activeElement).toHaveAccessibleName(entries[2]?.getTitle())
+
+  await untilSelected()
+  const { top = 0 } = document.querySelector('.entryBody p')?.getBoundingClientRect() ?? {}
+  const touch = async () => {
+    await finger.down(middle.x, top)
+    await finger.cancel()
+  }
+  await touch()
+  await userEvent.keyboard('j')
+  await touch()
+  expect(shownTitle()).toBe(entries[3]?.getTitle())
+  expect(listPages().at(-1)?.pageData.state).toBe('open')
 })
 
 test('a page is pulled closed from its top and from its end', async () => {

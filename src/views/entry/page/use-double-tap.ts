@@ -19,12 +19,20 @@ interface Tap {
   scrollTop: number
 }
 
-/** Closes the page at a second tap that hits no button. Answers what the article does with touches. */
-export function useDoubleTap(pageManager: PageManager, onClose: () => void) {
+/** Closes the page at a second tap on the article that hits no button. Answers what the article does with touches. */
+export function useDoubleTap(entryId: string, pageManager: PageManager, onClose: () => void) {
   const scroller = useContext(PageScrollElementContext)
   const lastTap = useRef<Tap>(undefined)
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(closeTimer.current), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a tap on one article is none on the next
+  useEffect(
+    () => () => {
+      clearTimeout(closeTimer.current)
+      closeTimer.current = undefined
+      lastTap.current = undefined
+    },
+    [entryId],
+  )
 
   const onTouchStart = ({ currentTarget, target, timeStamp, touches }: TouchEvent) => {
     // The view framework tells of drawers, too, that the article has opened.

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Navigo } from '../../../navigation/navigo'
 
@@ -12,28 +12,15 @@ const SELECTION_DELAY = 1200
 /** The articles before and after this one in the list from which it was opened. Lists change: `update` looks again. */
 export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   const [neighbours, setNeighbours] = useState<Neighbours>({})
-  /** The list goes on from another place when the article has left it. */
-  const place = useRef<string>(undefined)
 
   useEffect(() => {
-    if (!navigo) return
-    const observer = {
-      onNavigationChanged({ selectedEntryId }: { selectedEntryId?: string }) {
-        place.current = selectedEntryId
-      },
-    }
-    navigo.registerObserver(observer)
-    return () => navigo.unregisterObserver(observer)
-  }, [navigo])
-
-  useEffect(() => {
-    place.current = undefined
     const timer = setTimeout(() => navigo?.selectEntry(entryId), SELECTION_DELAY)
     return () => clearTimeout(timer)
   }, [navigo, entryId])
 
   const update = () => {
-    const from = place.current ?? entryId
+    // The list goes on from the place that it has selected when the article has left it.
+    const from = navigo?.lookupEntry(entryId) ? entryId : (navigo?.getState().selectedEntryId ?? entryId)
     const previous = navigo?.getPreviousEntry(from)
     const next = navigo?.getNextEntry(from)
     setNeighbours((last) => (last.previous === previous && last.next === next ? last : { previous, next }))
