@@ -125,7 +125,8 @@ function growFrom(containerBelow: HTMLElement, key: string): PageTransition {
     listMoves(parts) {
       const row = findElementByData(containerBelow, { className: 'OpenAnimationOverview', 'data-key': key })
       const full = findElementByData(parts.container, { className: 'OpenAnimationFull', 'data-key': key })
-      return row && full ? grow(row, full, parts) : fade.listMoves(parts)
+      // By keys the page may have gone on to another article, and keep this one hidden beside it.
+      return row && full?.offsetParent ? grow(row, full, parts) : fade.listMoves(parts)
     },
     failures: { enter: 'failed to load entry page', leave: 'failed to load entry page' },
     isEssential: true,
