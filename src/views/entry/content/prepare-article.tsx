@@ -21,7 +21,10 @@ export interface PreparedArticle {
 /** From this many characters on, an article would hold up the page around it. */
 const LONG = 200_000
 
-let ahead: { entry: JSONEntry; article: PreparedArticle } | undefined
+/** The page may close meanwhile, and the phone turn before the article is opened another time. In ms. */
+const AHEAD_TIME = 1000
+
+let ahead: { entry: JSONEntry; article: PreparedArticle; at: number } | undefined
 
 export function isLong(entry: JSONEntry): boolean {
   return entry.getContent().length >= LONG
@@ -29,14 +32,15 @@ export function isLong(entry: JSONEntry): boolean {
 
 /** For an article that will stand in a moment. */
 export function prepareAhead(entry: JSONEntry) {
-  ahead = isLong(entry) ? undefined : { entry, article: prepareArticle(entry, false) }
+  ahead = isLong(entry) ? undefined : { entry, article: prepareArticle(entry, false), at: performance.now() }
 }
 
 /** What has been prepared can stand in one place only. */
 export function takeArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
   const prepared = ahead
   ahead = undefined
-  if (prepared?.entry === entry && !shouldHighlightAllMitreAttacks) return prepared.article
+  const isFresh = prepared?.entry === entry && performance.now() - prepared.at < AHEAD_TIME
+  if (isFresh && !shouldHighlightAllMitreAttacks) return prepared.article
   return prepareArticle(entry, shouldHighlightAllMitreAttacks)
 }
 
