@@ -60,7 +60,8 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
       toast.showError(error)
     }
     setIsAdding(false)
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    // Unless the field has gone, and another article has the focus by now.
+    if (areaRef.current && document.activeElement instanceof HTMLElement) document.activeElement.blur()
   }
 
   return (
