@@ -8,13 +8,19 @@ export interface Neighbours {
 }
 
 const SELECTION_DELAY = 1200
+/** So many articles before its end the list follows soon, and loads more in time for somebody who hurries through it. */
+const END_OF_LIST = 6
+const HURRIED_DELAY = 300
 
 /** The articles before and after this one in the list from which it was opened. Lists change: `update` looks again. */
 export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   const [neighbours, setNeighbours] = useState<Neighbours>({})
 
   useEffect(() => {
-    const timer = setTimeout(() => navigo?.selectEntry(entryId), SELECTION_DELAY)
+    if (!navigo) return
+    const isNearEnd = navigo.listEntryIdsAfter(entryId).length <= END_OF_LIST
+    const delay = isNearEnd ? HURRIED_DELAY : SELECTION_DELAY
+    const timer = setTimeout(() => navigo.selectEntry(entryId), delay)
     return () => clearTimeout(timer)
   }, [navigo, entryId])
 
