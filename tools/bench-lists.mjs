@@ -16,16 +16,17 @@ export async function measureLists(browser, address, folder) {
     writeFileSync(`${folder}/static-list.html`, await page.evaluate(describeScreen))
     const bare = await measureStaticList(browser, `${address}static-list.html`)
     await throttle(4)
-    const back = await watchFrames(page, () => swipe(page, devTools, { times: 20, isUp: false }))
-    const joining = await watchFrames(page, async () => {
-      while ((await countRows(page)) < someRows + 60) await swipe(page, devTools, { times: 5, isUp: true })
+    const back = await watchPasses(page, 5, () => swipe(page, devTools, { times: 4, isUp: false }))
+    await page.evaluate(scrollToEnd)
+    const joining = await watchPasses(page, 5, async () => {
+      const count = await countRows(page)
+      while ((await countRows(page)) < count + 20) await swipe(page, devTools, { times: 1, isUp: true })
     })
     // A tap on a list that still rolls only stops it.
     await page.waitForTimeout(2000)
-    const tap = await measureTap(page)
+    const taps = []
+    while (taps.length < 5) taps.push(await measureTap(page))
     await throttle(1)
-    await page.evaluate(() => phone.pressBack())
-    await page.waitForFunction(() => !document.querySelector('[id$="PageContainer-1"]'))
     await loadRows(page, manyRows)
     const full = await measureMemory(devTools)
     // By a tap, or the last row that was touched would be kept with its whole list.
@@ -34,12 +35,17 @@ export async function measureLists(browser, address, folder) {
     const after = await measureMemory(devTools)
     return {
       'longest frame while 500 rows scroll by, ms': {
-        app: back,
-        'static page': bare,
+        app: back.median,
+        'static page': bare.median,
         'at most': 50,
+        'once, with clean-up': back.longest,
       },
-      'longest frame while 20 rows join them, ms': { app: joining, 'at most': 150 },
-      'first frame of the page of a tapped row, ms': { app: tap, 'at most': 100 },
+      'longest frame while 20 rows join them, ms': {
+        app: joining.median,
+        'at most': 150,
+        'once, with clean-up': joining.longest,
+      },
+      'first frame of the page of a tapped row, ms': { app: findMedian(taps), 'at most': 100 },
       'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
       'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
       'elements that are left': { app: after.nodes - before.nodes },
@@ -59,7 +65,7 @@ async function measureStaticList(browser, address) {
     await page.evaluate(scrollToEnd)
     await page.waitForTimeout(2000)
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-    return await watchFrames(page, () => swipe(page, devTools, { times: 20, isUp: false }))
+    return await watchPasses(page, 5, () => swipe(page, devTools, { times: 4, isUp: false }))
   } finally {
     await context.close()
   }
@@ -110,6 +116,16 @@ async function swipe(page, devTools, { times, isUp }) {
   }
 }
 
+/**
+ * The longest frames of several passes. Whenever some 300 rows have come, the browser tidies its whole memory at a calm
+ * moment: that is one long frame, in one of the passes.
+ */
+async function watchPasses(page, count, work) {
+  const frames = []
+  for (let pass = 0; pass < count; pass++) frames.push(await watchFrames(page, work))
+  return { median: findMedian(frames), longest: Math.max(...frames) }
+}
+
 /** The longest frame during some work, in ms. */
 async function watchFrames(page, work) {
   await page.evaluate(() => {
@@ -132,6 +148,7 @@ async function watchFrames(page, work) {
 /** From the click on a row until its page has been painted, with the title of the article. */
 async function measureTap(page) {
   const place = await page.evaluate(() => {
+    globalThis.tapTime = undefined
     const look = (start) => {
       if (!document.querySelector('[id$="PageContainer-1"] h1')) requestAnimationFrame(() => look(start))
       else setTimeout(() => (globalThis.tapTime = performance.now() - start))
@@ -141,7 +158,12 @@ async function measureTap(page) {
     return places.find(({ top }) => top > 200).toJSON()
   })
   await page.touchscreen.tap(place.x + 60, place.y + 10)
-  return Math.round(await page.waitForFunction(() => globalThis.tapTime).then((time) => time.jsonValue()))
+  const time = await page.waitForFunction(() => globalThis.tapTime).then((time) => time.jsonValue())
+  await page.waitForTimeout(2000)
+  await page.evaluate(() => phone.pressBack())
+  await page.waitForFunction(() => !document.querySelector('[id$="PageContainer-1"]'))
+  await page.waitForTimeout(1000)
+  return Math.round(time)
 }
 
 async function measureMemory(devTools) {
@@ -161,5 +183,7 @@ function describeScreen() {
   for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
   return `<!doctype html>${screen.outerHTML}`
 }
+
+const findMedian = (figures) => figures.toSorted((a, b) => a - b)[Math.floor(figures.length / 2)]
 
 const round = (value) => Math.round(value * 10) / 10
