@@ -40,7 +40,7 @@ export class ArticleMedia {
     this.layOut()
     for (const image of this.listImages()) {
       if (!image.dataset.sourced) continue
-      // The browser lays out the text first.
+      // The browser shows the text first.
       image.loading = 'lazy'
       void this.load(image)
     }
@@ -84,8 +84,6 @@ export class ArticleMedia {
 
   /** A short article is loaded whole. Of a long one nothing may ever be read but the beginning. */
   private loadFirstScreen() {
-    // Some web views would wait until a picture is in sight.
-    for (const image of this.listImages()) image.loading = 'eager'
     const { height } = this.body.getBoundingClientRect()
     if (height <= corvane.service('resize').getAvailableHeight()) return this.loadAhead()
     for (const media of this.waiting) {
