@@ -38,12 +38,7 @@ export class ArticleMedia {
 
   start() {
     this.layOut()
-    for (const image of this.listImages()) {
-      if (!image.dataset.sourced) continue
-      // The browser shows the text first.
-      image.loading = 'lazy'
-      void this.load(image)
-    }
+    for (const media of this.media) if (media.dataset.sourced) void this.load(media)
     const delay = this.listImages().length > 0 ? SETTLING_TIME : FIRST_FRAME_DELAY
     this.timer = setTimeout(() => this.loadFirstScreen(), delay)
   }
