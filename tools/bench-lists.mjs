@@ -5,9 +5,9 @@ const someRows = 500
 const manyRows = 2000
 const phone = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 
-/** Figures of a folder with two thousand articles and their photographs, for a table. */
-export async function measureLists(browser, address, folder) {
-  const { context, devTools, page } = await openCrowdedApp(browser, address)
+/** Figures of the crowded world's folder with photographs, for a table. */
+export async function measureLists(browser, address, { folder, session }) {
+  const { context, devTools, page } = await openApp(browser, address, session)
   const throttle = (rate) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
   try {
     const before = await measureMemory(devTools)
@@ -71,9 +71,7 @@ async function measureStaticList(browser, address) {
   }
 }
 
-async function openCrowdedApp(browser, address) {
-  const answer = await fetch(`${address}cloud/local/worlds?crowded=true`, { method: 'POST' })
-  const session = JSON.stringify((await answer.json()).sessions.admin)
+async function openApp(browser, address, session) {
   const context = await browser.newContext(phone)
   const page = await context.newPage()
   const devTools = await context.newCDPSession(page)

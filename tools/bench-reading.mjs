@@ -2,7 +2,7 @@
 
 const runs = 7
 
-/** Medians, on a phone four times slower than this machine. */
+/** Medians, on a phone four times slower than this machine, of articles with photographs in a crowded world. */
 export async function measureReading(browser, address, session) {
   const readings = []
   for (let run = 0; run < runs; run++) readings.push(await read(browser, address, session))
@@ -52,7 +52,7 @@ async function read(browser, address, session) {
 }
 
 function openList() {
-  const folder = `user/${corvane.getUserId()}/category/science`
+  const folder = `user/${corvane.getUserId()}/category/photographs`
   return corvane.service('tabsManager').askOpenPage(`collection/content/${encodeURIComponent(folder)}`)
 }
 

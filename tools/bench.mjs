@@ -30,13 +30,13 @@ try {
       'at most': 4,
     },
   })
-  const reading = await measureReading(browser, address, session)
+  const reading = await measureReading(browser, address, await openCrowdedWorld(address))
   console.table({
     'text on screen after a tap on its row, ms': { median: reading.opening, 'at most': 150 },
     'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
     'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
   })
-  console.table(await measureLists(browser, address, folder))
+  console.table(await measureLists(browser, address, { folder, session: await openCrowdedWorld(address) }))
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },
@@ -45,6 +45,12 @@ try {
 } finally {
   await browser.close()
   await server.close()
+}
+
+/** Two thousand long articles with photographs in one folder. Answers the session of somebody who follows them. */
+async function openCrowdedWorld(address) {
+  const answer = await fetch(`${address}cloud/local/worlds?crowded=true`, { method: 'POST' })
+  return JSON.stringify((await answer.json()).sessions.admin)
 }
 
 /** Runs at full speed, without a page. */
