@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { uiStore } from '../../../core/base/ui-store'
+import type { JSONEntry } from '../../../model/entry/entry'
 import { finger, type Point } from '../../../ui/motion/finger'
 import { openArticle } from './open-article'
 
@@ -72,6 +73,22 @@ test('an article that takes the place of another begins anew, with the focus on 
   await touch()
   expect(shownTitle()).toBe(entries[3]?.getTitle())
   expect(listPages().at(-1)?.pageData.state).toBe('open')
+})
+
+test('an article that has left the list still has its neighbours there', async () => {
+  const { entries, listPages } = await openArticle()
+  const [first, second, third] = entries
+  const leaveList = (entry?: JSONEntry) =>
+    listPages()[0]
+      ?.pageManager.getNavigo()
+      .setEntries(entries.filter((other) => other !== entry))
+  leaveList(second)
+  await drag(middle, { x: 100, y: middle.y })
+  await untilStill()
+  await expect.poll(shownTitle).toBe(third?.getTitle())
+  leaveList(third)
+  await drag(middle, { x: 300, y: middle.y })
+  await expect.poll(shownTitle).toBe(first?.getTitle())
 })
 
 test('a page is pulled closed from its top and from its end', async () => {

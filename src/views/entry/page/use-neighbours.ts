@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Navigo } from '../../../navigation/navigo'
 
@@ -15,9 +15,12 @@ const HURRIED_DELAY = 300
 /** The articles before and after this one in the list from which it was opened. Lists change: `update` looks again. */
 export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   const [neighbours, setNeighbours] = useState<Neighbours>({})
+  /** The article before this one. The list goes on after it when this one has left. */
+  const before = useRef<JSONEntry>(undefined)
 
   useEffect(() => {
     if (!navigo) return
+    before.current = navigo.getPreviousEntry(entryId)
     const isNearEnd = navigo.listEntryIdsAfter(entryId).length <= END_OF_LIST
     const delay = isNearEnd ? HURRIED_DELAY : SELECTION_DELAY
     const timer = setTimeout(() => navigo.selectEntry(entryId), delay)
@@ -25,10 +28,10 @@ export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   }, [navigo, entryId])
 
   const update = () => {
-    // The list goes on from the place that it has selected when the article has left it.
-    const from = navigo?.lookupEntry(entryId) ? entryId : (navigo?.getState().selectedEntryId ?? entryId)
-    const previous = navigo?.getPreviousEntry(from)
-    const next = navigo?.getNextEntry(from)
+    const isListed = Boolean(navigo?.lookupEntry(entryId))
+    if (isListed) before.current = navigo?.getPreviousEntry(entryId)
+    const previous = before.current
+    const next = navigo?.getNextEntry(isListed ? entryId : previous?.id)
     setNeighbours((last) => (last.previous === previous && last.next === next ? last : { previous, next }))
   }
   return { neighbours, update }
