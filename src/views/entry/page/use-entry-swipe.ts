@@ -70,7 +70,8 @@ export function useEntrySwipe({ pageManager, trackRef, ...swipe }: EntrySwipe) {
       if (pageManager.isCurrent()) reset()
     }
 
-    const finger = followFinger(track, {
+    // Not only on the track: a short article is swiped from below its text, too.
+    const finger = followFinger(scroller, {
       canStart({ clientX, target }) {
         if (isAnimating || clientX <= EdgeGestureZone || getSelectedText()) return false
         // What a finger moves there is a film, or the row of a related article.
