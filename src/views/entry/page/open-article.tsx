@@ -15,7 +15,11 @@ export async function openArticle({
   place = 1,
 } = {}) {
   const cloud = await startInBrowser(member)
-  onTestFinished(() => cloud.stop())
+  onTestFinished(async () => {
+    // An article that another one has followed is told as read a little later.
+    await new Promise((resolve) => setTimeout(resolve, 150))
+    cloud.stop()
+  })
   pageRegistry.fill({ 'BlankPage.tsx': async () => () => 'A list', 'EntryPage.tsx': async () => EntryPage })
   const tabsManager = corvane.service('tabsManager')
   await tabsManager.askOpenPage('blank')
