@@ -25,10 +25,12 @@ async function read(browser, address, session) {
     await page.goto(address)
     await page.waitForFunction(() => globalThis.corvane?.getUserId())
     await page.evaluate(openList)
-    const row = page.locator('.MobileEntry').first()
-    await row.waitFor()
+    await page.locator('.MobileEntry').first().waitFor()
     // All pages have been fetched by then.
     await page.waitForLoadState('networkidle')
+    const row = page.locator('.MobileEntry').nth(await page.evaluate(findUsualArticle))
+    await row.scrollIntoViewIfNeeded()
+    await page.waitForTimeout(500)
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 
     const opened = page.evaluate(waitForText, 'click')
@@ -54,6 +56,14 @@ async function read(browser, address, session) {
 function openList() {
   const folder = `user/${corvane.getUserId()}/category/photographs`
   return corvane.service('tabsManager').askOpenPage(`collection/content/${encodeURIComponent(folder)}`)
+}
+
+/** The place of the article with about 5 kB of text. */
+function findUsualArticle() {
+  const distances = [...document.querySelectorAll('.MobileEntry')].map(({ dataset }) =>
+    Math.abs(corvane.service('reader').lookupEntry(dataset.entryId).getContent().length - 5000),
+  )
+  return distances.indexOf(Math.min(...distances))
 }
 
 /** From the end of the touch to the first frame that holds the text of another article. */
