@@ -1,5 +1,6 @@
 // How long lists of articles keep a cheap phone busy, and what is left of them in its memory. Run by bench.mjs.
 import { writeFileSync } from 'node:fs'
+import { findMedian } from './median.mjs'
 
 const someRows = 500
 const manyRows = 2000
@@ -181,7 +182,5 @@ function describeScreen() {
   for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
   return `<!doctype html>${screen.outerHTML}`
 }
-
-const findMedian = (figures) => figures.toSorted((a, b) => a - b)[Math.floor(figures.length / 2)]
 
 const round = (value) => Math.round(value * 10) / 10

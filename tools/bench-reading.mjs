@@ -1,4 +1,5 @@
 // How long a reader waits for articles: after a tap on a row, and after a swipe to the next one.
+import { findMedian } from './median.mjs'
 
 const runs = 7
 
@@ -6,8 +7,7 @@ const runs = 7
 export async function measureReading(browser, address, session) {
   const readings = []
   for (let run = 0; run < runs; run++) readings.push(await read(browser, address, session))
-  const median = (name) =>
-    readings.map((reading) => reading[name]).sort((a, b) => a - b)[Math.floor(runs / 2)]
+  const median = (name) => findMedian(readings.map((reading) => reading[name]))
   return { opening: median('opening'), longestFrame: median('longestFrame'), next: median('next') }
 }
 

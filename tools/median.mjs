@@ -1,0 +1,3 @@
+export function findMedian(figures) {
+  return figures.toSorted((one, other) => one - other)[Math.floor(figures.length / 2)]
+}
