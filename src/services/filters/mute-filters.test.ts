@@ -38,6 +38,8 @@ test('a stream has its own mute filters and those of all folders of its space', 
     ['parking', 'Semiconductors', 'transfer', 'horoscope'],
     ['site:gossip.example'],
   ])
+  const acting = await own.askListFiltersForFeed('user/mira/category/cities')
+  expect(acting.map(({ label }) => label)).toEqual(['parking', 'site:gossip.example', 'horoscope'])
   const labels = (await own.askListFilters()).map(({ streamLabel }) => streamLabel)
   expect(labels).toEqual(['Cities', 'Science', 'All Personal Feeds', '[deleted folder]', 'All Feeds'])
 })

@@ -9,7 +9,7 @@ import {
   parseMuteFilterId,
 } from '../../model/library/mute-filter'
 import { normalizeMuteFilters } from '../../model/library/normalize-rules'
-import { classifyStreamId } from '../../model/stream/stream-id'
+import { classifyStreamId, getAllStreamsId } from '../../model/stream/stream-id'
 import type { RuleSpace } from './rule-space'
 
 interface MuteFilterEvents {
@@ -50,7 +50,9 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   async askListFiltersForFeed(streamId: string): Promise<MuteFilter[]> {
     const filters = await this.askListFilters()
     if (this.space.isWhole(streamId)) return filters
-    return filters.filter((filter) => filter.streamId === streamId || classifyStreamId(filter.streamId).isAll)
+    return filters.filter(
+      ({ streamId: id }) => id === streamId || id === getAllStreamsId() || classifyStreamId(id).isAll,
+    )
   }
 
   /** Fails when there is none. A changed filter is also found by its old id. */
