@@ -1,4 +1,5 @@
 import { postForRecord } from '../core/base/http'
+import { inFlightPromise } from '../core/base/in-flight'
 import { Observable } from '../core/base/observable'
 import type { Session } from '../core/base/session'
 import { settings } from '../core/base/settings'
@@ -12,7 +13,6 @@ import {
 } from '../model/account/sign-in-providers'
 import { parseQueryParams } from '../model/address/query-string'
 import { getErrorMessage } from '../model/error-message'
-import { inFlightPromise } from '../model/in-flight'
 import { buildAuthorizationUrl, findNextUri, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
 
 /** What the phone's own Google sign-in gives. */

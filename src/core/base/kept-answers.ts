@@ -1,4 +1,4 @@
-import { holdAccount, inOrder } from '../../model/in-order'
+import { holdAccount, inOrder } from './in-order'
 
 /**
  * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who

@@ -1,6 +1,6 @@
 import { isRecord } from '../../model/is-record'
-import { jsonLocalStorage } from '../../model/json-local-storage'
 import { encodeBase64Url, toBase64Url } from '../../model/text/base64-url'
+import { jsonLocalStorage } from './json-local-storage'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
 

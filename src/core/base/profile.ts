@@ -1,7 +1,7 @@
 import type { IntegrationId } from '../../model/account/integrations'
 import type { UserProfile } from '../../model/account/profile'
-import { inOrder } from '../../model/in-order'
 import { type IdentityContext, normalizeProfile } from './identity'
+import { inOrder } from './in-order'
 import { Observable } from './observable'
 import { SessionCache } from './session'
 

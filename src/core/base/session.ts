@@ -1,6 +1,6 @@
-import { inFlightPromise } from '../../model/in-flight'
 import { isRecord } from '../../model/is-record'
-import { jsonLocalStorage } from '../../model/json-local-storage'
+import { inFlightPromise } from './in-flight'
+import { jsonLocalStorage } from './json-local-storage'
 import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
 
 /** What is kept of a sign-in. */

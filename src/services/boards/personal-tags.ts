@@ -1,7 +1,7 @@
 import { deleteIfThere, getList, postForList } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { holdAccount } from '../../model/in-order'
 import { normalizeTags } from '../../model/library/normalize-tags'
 import type { Tag, TagDraft, TagJson } from '../../model/library/tag'
 import type { TagEvents } from './tag-events'

@@ -1,5 +1,5 @@
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
-import { holdAccount } from '../../model/in-order'
 import type { Feed } from '../../model/library/feed'
 import { buildGoogleNewsFeedId, buildGoogleNewsSiteQuery } from '../../model/library/google-news'
 

@@ -1,5 +1,5 @@
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
-import { holdAccount } from '../../model/in-order'
 import type { MuteFilter } from '../../model/library/mute-filter'
 import { type MuteFilterListOptions, ownerOf } from './own-mute-filters'
 import { splitByFolder } from './rule-space'

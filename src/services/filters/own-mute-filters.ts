@@ -1,7 +1,7 @@
 import { getList } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { holdAccount } from '../../model/in-order'
 import {
   formatMuteFilterId,
   type MuteFilter,

@@ -1,6 +1,6 @@
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { hasLikeBoardLayer } from '../../model/ai/layer'
-import { holdAccount } from '../../model/in-order'
 import type { Priority } from '../../model/library/priority'
 import { sortByLabel, sortByOrdering } from '../../model/library/sorting'
 import { classifyStreamId } from '../../model/stream/stream-id'

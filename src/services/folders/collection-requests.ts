@@ -1,5 +1,5 @@
 import { postForList } from '../../core/base/http'
-import { holdAccount } from '../../model/in-order'
+import { holdAccount } from '../../core/base/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
 import { classifyStreamId } from '../../model/stream/stream-id'

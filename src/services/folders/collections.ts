@@ -1,5 +1,5 @@
+import { holdAccount, inOrder } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
-import { holdAccount, inOrder } from '../../model/in-order'
 import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Collection, CollectionJson } from '../../model/library/collection'
 import type { Feed, FiledFeed } from '../../model/library/feed'

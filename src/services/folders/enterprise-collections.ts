@@ -1,5 +1,5 @@
 import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
-import { holdAccount } from '../../model/in-order'
+import { holdAccount } from '../../core/base/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { FeedJson, FiledFeed } from '../../model/library/feed'
 import { getDefaultCollectionEmailSettings } from '../../model/library/team-sharing'

@@ -1,7 +1,7 @@
 import { deleteIfThere, getList, postForList } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { holdAccount } from '../../model/in-order'
 import type { Collection, CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed, FeedJson, FiledFeed } from '../../model/library/feed'
 import { listCollectionFeeds } from '../../model/library/feed-kinds'

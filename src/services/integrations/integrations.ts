@@ -1,5 +1,6 @@
 import { clientTags } from '../../core/base/client'
 import { getRecord } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { askPreAuthStateKey } from '../../core/base/pre-auth'
 import { settings } from '../../core/base/settings'
@@ -14,7 +15,6 @@ import {
 } from '../../model/account/integrations'
 import type { TeamInfo } from '../../model/account/team'
 import { buildQueryString } from '../../model/address/query-string'
-import { holdAccount } from '../../model/in-order'
 
 interface IntegrationsEvents {
   /** After every connecting and disconnecting, except of an API key that is taken back. */

@@ -1,7 +1,7 @@
 import { HttpError } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
-import { holdAccount } from '../../model/in-order'
 
 /** Saves articles in an outside service. What that refuses for want of a valid consent is saved after a new one. */
 export abstract class SavingService<

@@ -1,6 +1,6 @@
 import { getRecord, isRefusal } from '../../core/base/http'
+import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import { isRecord } from '../../model/is-record'
-import { jsonLocalStorage } from '../../model/json-local-storage'
 
 type Values = Record<string, unknown>
 

@@ -1,9 +1,9 @@
 import { askWithin } from '../../core/base/ask-within'
 import { deleteIfThere, isRefusal, postForRecord } from '../../core/base/http'
+import { holdAccount, inOrder } from '../../core/base/in-order'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
-import { holdAccount, inOrder } from '../../model/in-order'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
 import { SavedEntries } from './saved-entries'
 

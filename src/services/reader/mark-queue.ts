@@ -1,6 +1,6 @@
 import { isRefusal } from '../../core/base/http'
-import { inOrder } from '../../model/in-order'
-import { jsonLocalStorage } from '../../model/json-local-storage'
+import { inOrder } from '../../core/base/in-order'
+import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import { sleep } from '../../model/time/sleep'
 
 const SEND_DELAY = 1500

@@ -1,6 +1,6 @@
+import { inOrder } from '../../core/base/in-order'
+import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import type { JSONEntry } from '../../model/entry/entry'
-import { inOrder } from '../../model/in-order'
-import { jsonLocalStorage } from '../../model/json-local-storage'
 import { EntryLookups } from './entry-lookups'
 import { readStateOf } from './mark-queue'
 import { MARKERS } from './reader-state'

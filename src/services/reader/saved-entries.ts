@@ -1,7 +1,7 @@
 import { HttpError } from '../../core/base/http'
+import { inOrder } from '../../core/base/in-order'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryTag } from '../../model/entry/entry-json'
-import { inOrder } from '../../model/in-order'
 import { shareToRedef } from '../../model/share/share-to-redef'
 import { buildReadLaterTagId } from '../../model/stream/stream-id'
 import { trimTitleSuffix } from '../../model/stream/stream-source'

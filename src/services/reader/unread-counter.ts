@@ -1,7 +1,7 @@
 import { askWithin } from '../../core/base/ask-within'
 import { getRecord } from '../../core/base/http'
+import { inFlightPromise } from '../../core/base/in-flight'
 import type { JSONEntry } from '../../model/entry/entry'
-import { inFlightPromise } from '../../model/in-flight'
 import {
   getAllCategoryId,
   getAllTagId,

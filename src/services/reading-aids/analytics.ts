@@ -1,5 +1,5 @@
+import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import { Observable } from '../../core/base/observable'
-import { jsonLocalStorage } from '../../model/json-local-storage'
 
 /** Counters of what is used. Nobody's own steps are followed. */
 export class Analytics extends Observable {

@@ -1,8 +1,8 @@
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
 import { pageRoute } from '../../model/address/page-route'
 import type { JSONEntry } from '../../model/entry/entry'
-import { holdAccount } from '../../model/in-order'
 import { RestrictedTopicAudiences } from '../../model/library/topic-audiences'
 import {
   type CampaignSettings,

@@ -1,4 +1,5 @@
 import { getRecord, postForRecord } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { createPkceState } from '../../core/base/pkce'
 import { type Session, SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
@@ -7,7 +8,6 @@ import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
 import { openUrl } from '../../core/shell/shell'
 import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
-import { holdAccount } from '../../model/in-order'
 import { sleep } from '../../model/time/sleep'
 
 /** What became of an invitation; "inProgress" means that the app goes on elsewhere. */

@@ -27,7 +27,7 @@ import {
   share,
   toggleRead,
   toggleReadLater,
-} from './row/entry-actions'
+} from '../article/entry-actions'
 
 interface EntryActionsDrawerProps {
   entry: JSONEntry

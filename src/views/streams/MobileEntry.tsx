@@ -9,12 +9,12 @@ import { DeepPressButton } from '../../ui/mobile/row/DeepPressButton'
 import { ForceTouchable } from '../../ui/motion/ForceTouchable'
 import { EntryActionsDrawer } from './EntryActionsDrawer'
 import './MobileEntry.css'
-import type { MetadataOptions } from './MobileEntryMetadata'
+import { openEntry } from '../article/entry-actions'
+import type { MetadataOptions } from '../article/MobileEntryMetadata'
+import { useEntry } from '../article/use-entry'
+import { useSurroundings } from '../article/use-surroundings'
 import { EntryBody } from './row/EntryBody'
-import { openEntry } from './row/entry-actions'
 import { RowSwipes } from './row/RowSwipes'
-import { useEntry } from './row/use-entry'
-import { useRowSurroundings } from './row/use-row-surroundings'
 
 /** What a list decides about all its rows. */
 export interface EntryRowOptions extends Omit<MetadataOptions, 'hideSourceTitle'> {
@@ -54,7 +54,7 @@ export function MobileEntry({
   ...look
 }: MobileEntryProps) {
   const entry = useEntry(entryId)
-  const { availableWidth, displayMode, theme, ...surroundings } = useRowSurroundings()
+  const { availableWidth, displayMode, theme, ...surroundings } = useSurroundings()
   const [isActionDrawerOpen, setIsActionDrawerOpen] = useState(false)
   const [isFeedbackDrawerOpen, setIsFeedbackDrawerOpen] = useState(false)
   if (!entry) return <div />

@@ -8,7 +8,7 @@ import type { ListedRow } from '../../navigation/navigo'
 import type { PageManager } from '../../navigation/page-manager'
 import { PageScrollElementContext } from '../../ui/motion/page-scroll-element'
 import { getScrollIntoViewDelta } from '../../ui/motion/scroll-delta'
-import { usePageShortcut } from './use-page-shortcut'
+import { usePageShortcut } from '../article/use-page-shortcut'
 
 interface ListedEntriesOptions {
   /** What somebody reads here: a stream, or a page such as "search". */

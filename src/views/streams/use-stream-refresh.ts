@@ -3,7 +3,7 @@ import { useServiceObserver } from '../../core/base/service-hooks'
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { PageManager } from '../../navigation/page-manager'
-import { usePageShortcut } from './use-page-shortcut'
+import { usePageShortcut } from '../article/use-page-shortcut'
 import type { LoadedStream } from './use-stream'
 
 export interface StreamRefresh {

@@ -1,7 +1,7 @@
 import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { PageManager } from '../../navigation/page-manager'
 import type { StreamRecord } from '../../services/reading-aids/transitions'
-import { usePageShortcut } from './use-page-shortcut'
+import { usePageShortcut } from '../article/use-page-shortcut'
 
 interface TransitionsOptions {
   onNavigateToStream: (stream: StreamRecord) => void

@@ -3,7 +3,7 @@ import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
 import { VideoEmbed } from '../../../ui/kit/media/VideoEmbed'
 import { PlainTable } from '../../../ui/kit/table/PlainTable'
-import { MobileEntryMetadata } from '../../streams/MobileEntryMetadata'
+import { MobileEntryMetadata } from '../../article/MobileEntryMetadata'
 import { InlineEntity } from './InlineEntity'
 import { visitWebsite } from './visit-website'
 

@@ -3,7 +3,7 @@ import { useAccountFeatures, usePreference } from '../../../core/base/service-ho
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
-import { useEntryNews } from '../../streams/row/use-entry'
+import { useEntryNews } from '../../article/use-entry'
 import './EntryStackablePrompts.css'
 import { listInsights } from './list-insights'
 import { PromptErrorBoundary } from './PromptErrorBoundary'

@@ -4,7 +4,7 @@ import { decodeHtmlEntities } from '../../../model/text/html-text'
 import { Button } from '../../../ui/kit/base/Button'
 import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
 import { Drawer } from '../../../ui/mobile/drawer/Drawer'
-import { share } from '../../streams/row/entry-actions'
+import { share } from '../../article/entry-actions'
 import { visitWebsite } from '../content/visit-website'
 
 /** A picture with more text than this around it has its story told there. */

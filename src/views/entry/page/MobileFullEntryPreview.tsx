@@ -1,6 +1,6 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { classNames } from '../../../ui/kit/base/class-names'
-import { MobileEntryMetadata } from '../../streams/MobileEntryMetadata'
+import { MobileEntryMetadata } from '../../article/MobileEntryMetadata'
 import { NotesList } from '../annotations/NotesList'
 import './MobileFullEntry.css'
 

@@ -1,6 +1,6 @@
 import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { useEntryNews } from '../../streams/row/use-entry'
+import { useEntryNews } from '../../article/use-entry'
 
 interface OpenEntry {
   entry?: JSONEntry

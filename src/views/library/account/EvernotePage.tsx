@@ -9,8 +9,8 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
-import { RowsHeading } from '../saving/RowsHeading'
-import { ToggleRow } from '../saving/ToggleRow'
+import { RowsHeading } from '../shared/RowsHeading'
+import { ToggleRow } from '../shared/ToggleRow'
 
 const sections = [
   ['Personal Notebooks', 'personal'],

@@ -7,8 +7,8 @@ import { Avatar } from '../../../ui/kit/display/Avatar'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
-import { ToggleRow } from '../saving/ToggleRow'
-import { useBusyRows } from '../saving/use-busy-rows'
+import { ToggleRow } from '../shared/ToggleRow'
+import { useBusyRows } from '../shared/use-busy-rows'
 
 interface AddToTeamEntityProps {
   /** In place of the page's key. */

@@ -1,5 +1,5 @@
 import { classifyStreamId } from '../../../model/stream/stream-id'
-import { askSourceHolders, type SourceHolders } from '../leftnav/menus/source-holders'
+import { askSourceHolders, type SourceHolders } from '../shared/source-holders'
 import { askRenamable } from './renamable'
 
 /** What a stream is to the user, who can arrange it. */

@@ -1,6 +1,6 @@
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageManager } from '../../../navigation/page-manager'
-import { askRemoveSource } from '../leftnav/menus/source-holders'
+import { askRemoveSource } from '../shared/source-holders'
 import type { Entity } from './entity'
 
 /** What somebody does who no longer wants a stream. */

@@ -8,9 +8,9 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
-import { RowsHeading } from './RowsHeading'
-import { ToggleRow } from './ToggleRow'
-import { useBusyRows } from './use-busy-rows'
+import { RowsHeading } from '../shared/RowsHeading'
+import { ToggleRow } from '../shared/ToggleRow'
+import { useBusyRows } from '../shared/use-busy-rows'
 
 type ShownBoard = Pick<TagJson, 'id' | 'label'>
 

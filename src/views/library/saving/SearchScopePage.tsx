@@ -16,8 +16,8 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { FormGroup } from '../../../ui/kit/form/FormGroup'
 import { Label } from '../../../ui/kit/form/Label'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PickRow } from './PickRow'
-import { useList } from './use-list'
+import { PickRow } from '../shared/PickRow'
+import { useList } from '../shared/use-list'
 
 /** Where to search, and what that is called. */
 export interface SearchScope {

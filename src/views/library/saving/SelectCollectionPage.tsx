@@ -6,8 +6,8 @@ import { All, Folder } from '../../../ui/icons'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
-import { PickRow } from './PickRow'
-import { RowsHeading } from './RowsHeading'
+import { PickRow } from '../shared/PickRow'
+import { RowsHeading } from '../shared/RowsHeading'
 import './SelectCollectionPage.css'
 
 /** A folder, or all of the user's or the team's sources. */

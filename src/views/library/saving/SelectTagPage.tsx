@@ -6,8 +6,8 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
-import { PickRow } from './PickRow'
-import { RowsHeading } from './RowsHeading'
+import { PickRow } from '../shared/PickRow'
+import { RowsHeading } from '../shared/RowsHeading'
 
 export interface SelectTagProps {
   headerText?: string

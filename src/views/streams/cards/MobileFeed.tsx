@@ -7,7 +7,7 @@ import { Thumbnail } from '../../../ui/kit/media/Thumbnail'
 import { DeepPressButton } from '../../../ui/mobile/row/DeepPressButton'
 import { FollowSourceButton } from '../../../ui/mobile/source/FollowSourceButton'
 import { ForceTouchable } from '../../../ui/motion/ForceTouchable'
-import { openSource } from '../metadata/open-source'
+import { openSource } from '../../article/metadata/open-source'
 import { FeedInfoDrawer } from './FeedInfoDrawer'
 import './MobileFeed.css'
 

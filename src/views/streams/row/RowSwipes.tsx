@@ -10,11 +10,11 @@ import {
   saveToInstapaper,
   toggleRead,
   toggleReadLater,
-} from './entry-actions'
+} from '../../article/entry-actions'
+import type { Surroundings } from '../../article/use-surroundings'
 import { quickSave } from './quick-save'
-import type { RowSurroundings } from './use-row-surroundings'
 
-interface RowSwipesProps extends Pick<RowSurroundings, 'isInstapaperConnected' | 'swipeActions'> {
+interface RowSwipesProps extends Pick<Surroundings, 'isInstapaperConnected' | 'swipeActions'> {
   children: ReactElement
   demo: boolean
   listed: ListedEntry

@@ -1,6 +1,6 @@
 import { askSignup } from '../../../auth/ask-signup'
 import { getQuickBoards, type SwipeSlot } from '../../../model/stream/swipe-actions'
-import { askOpenSavePage, type ListedEntry } from './entry-actions'
+import { askOpenSavePage, type ListedEntry } from '../../article/entry-actions'
 
 /** Saves to the board of the swipe. The first time the user chooses one. */
 export async function quickSave(listed: ListedEntry, slot: SwipeSlot): Promise<void> {

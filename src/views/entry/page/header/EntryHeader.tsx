@@ -5,8 +5,8 @@ import { MobileHeader } from '../../../../ui/mobile/header/MobileHeader'
 import { MoreOptionsButton } from '../../../../ui/mobile/header/MoreOptionsButton'
 import { NavigationButton } from '../../../../ui/mobile/header/NavigationButton'
 import { PageHeaderPortal } from '../../../../ui/mobile/header/PageHeaderPortal'
-import { share } from '../../../streams/row/entry-actions'
-import { useRowSurroundings } from '../../../streams/row/use-row-surroundings'
+import { share } from '../../../article/entry-actions'
+import { useSurroundings } from '../../../article/use-surroundings'
 import { EvernoteHeaderButton } from './EvernoteHeaderButton'
 import { HeaderButton } from './HeaderButton'
 import { InstapaperHeaderButton } from './InstapaperHeaderButton'
@@ -39,7 +39,7 @@ export function EntryHeader({
   onOpenMore,
   pageManager,
 }: EntryHeaderProps) {
-  const { displayMode, isEvernoteConnected, isInstapaperConnected } = useRowSurroundings()
+  const { displayMode, isEvernoteConnected, isInstapaperConnected } = useSurroundings()
   return (
     <PageHeaderPortal pageManager={pageManager}>
       <MobileHeader

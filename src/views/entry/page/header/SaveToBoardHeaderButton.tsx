@@ -1,5 +1,5 @@
 import { Board } from '../../../../ui/icons'
-import { type ListedEntry, openSavePage } from '../../../streams/row/entry-actions'
+import { type ListedEntry, openSavePage } from '../../../article/entry-actions'
 import { HeaderButton } from './HeaderButton'
 
 /** The article is missing while it loads. */

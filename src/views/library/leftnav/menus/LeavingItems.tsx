@@ -1,5 +1,5 @@
 import { Archive, Delete, Remove } from '../../../../ui/icons'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 
 interface LeavingItemsProps {
   onArchiveClick: () => void

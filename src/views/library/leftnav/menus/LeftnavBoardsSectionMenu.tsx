@@ -1,6 +1,6 @@
 import { Add, Alphabetical, Board } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 import { resetOrder } from './reset-order'
 import { useRowMenu } from './use-row-menu'
 

@@ -1,8 +1,8 @@
 import { usePreference } from '../../../../core/base/service-hooks'
 import { Add, Alphabetical, Folder } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
-import { LeftnavSwitchItem } from './LeftnavSwitchItem'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
+import { LeftnavSwitchItem } from '../../shared/LeftnavSwitchItem'
 import { resetOrder } from './reset-order'
 import { useRowMenu } from './use-row-menu'
 

@@ -4,9 +4,9 @@ import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { Copy, Edit, Feed, MarkRead, Team } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 import { FavoriteMenuItem } from './FavoriteMenuItem'
 import { LeavingItems } from './LeavingItems'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
 import { backToDrawer, useRowMenu } from './use-row-menu'
 
 interface LeftnavFolderMenuProps {

@@ -1,11 +1,11 @@
+import { tellOutcome } from '../../../../core/device/tell-outcome'
 import type { Priority } from '../../../../model/library/priority'
 import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { Delete, MarkRead, Pause, Play } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 import { FavoriteMenuItem } from './FavoriteMenuItem'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
-import { tellOutcome } from './tell-outcome'
 import { useRowMenu } from './use-row-menu'
 
 interface LeftnavPriorityMenuProps {

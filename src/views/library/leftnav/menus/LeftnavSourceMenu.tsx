@@ -4,8 +4,8 @@ import type { Feed } from '../../../../model/library/feed'
 import { Edit, Folder, MarkRead, Remove, Search } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
+import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 import { FavoriteMenuItem } from './FavoriteMenuItem'
-import { LeftnavMenuItem } from './LeftnavMenuItem'
 import { backToDrawer, useRowMenu } from './use-row-menu'
 
 interface LeftnavSourceMenuProps {

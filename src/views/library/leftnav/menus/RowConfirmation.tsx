@@ -1,5 +1,5 @@
+import { tellOutcome } from '../../../../core/device/tell-outcome'
 import { ConfirmationDrawer } from '../../../../ui/mobile/drawer/ConfirmationDrawer'
-import { tellOutcome } from './tell-outcome'
 
 interface RowConfirmationProps {
   title: string

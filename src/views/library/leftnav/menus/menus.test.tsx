@@ -6,11 +6,11 @@ import { startInBrowser } from '../../../../../local/cloud/start-in-browser'
 import type { Collection } from '../../../../model/library/collection'
 import type { Feed } from '../../../../model/library/feed'
 import { parseRoute } from '../../../../navigation/route'
+import { UnfollowSourceDrawer } from '../../shared/UnfollowSourceDrawer'
 import { LeftnavBoardMenu } from './LeftnavBoardMenu'
 import { LeftnavFolderMenu } from './LeftnavFolderMenu'
 import { LeftnavPriorityMenu } from './LeftnavPriorityMenu'
 import { LeftnavSourceMenu } from './LeftnavSourceMenu'
-import { UnfollowSourceDrawer } from './UnfollowSourceDrawer'
 
 type Member = Parameters<typeof startInBrowser>[0]
 

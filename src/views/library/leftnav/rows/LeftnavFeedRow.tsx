@@ -1,10 +1,10 @@
 import { memo } from 'react'
 import { type LeftnavSectionKey, LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
 import type { Feed } from '../../../../model/library/feed'
+import { UnfollowSourceDrawer } from '../../shared/UnfollowSourceDrawer'
 import { LeftnavDroppable } from '../drag/LeftnavDroppable'
 import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavSourceMenu } from '../menus/LeftnavSourceMenu'
-import { UnfollowSourceDrawer } from '../menus/UnfollowSourceDrawer'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 
 interface LeftnavFeedRowProps {

@@ -1,4 +1,5 @@
 import { usePreference } from '../../../../core/base/service-hooks'
+import { tellOutcome } from '../../../../core/device/tell-outcome'
 import { isPriorityNamedAfterSource } from '../../../../model/ai/layer'
 import { getPartType } from '../../../../model/ai/part-type'
 import { type LeftnavSectionKey, LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
@@ -9,7 +10,6 @@ import { DeleteTopicDrawer } from '../../../../ui/mobile/drawer/DeleteTopicDrawe
 import { LeftnavDroppable } from '../drag/LeftnavDroppable'
 import { useOpenSheet } from '../LeftnavSheets'
 import { LeftnavPriorityMenu } from '../menus/LeftnavPriorityMenu'
-import { tellOutcome } from '../menus/tell-outcome'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 import { useStreamUnreadCount } from './use-stream-unread-count'
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../core/base/fake-services'
+import { fakeServices } from './fake-services'
 import { inOrder } from './in-order'
 
 let userId = 'ada'

@@ -1,11 +1,11 @@
-/** Once the cloud has answered, says what came of it. */
+/** Waits for the work and shows what came of it. Never fails. */
 export async function tellOutcome(work: Promise<unknown>, success: string, failure: string): Promise<void> {
   const toast = corvane.service('toast')
   try {
     await work
     toast.showMessage(success)
   } catch (error) {
-    console.error(`[leftnav] ${failure}`, error)
+    console.error(failure, error)
     toast.showError(failure)
   }
 }

@@ -1,7 +1,7 @@
 import type { LucideIcon } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { Icon } from '../../../../ui/icons'
-import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
+import { Icon } from '../../../ui/icons'
+import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
 
 interface LeftnavMenuItemProps {
   /** The text. */

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
-import type { JSONEntry } from '../../../model/entry/entry'
+import type { JSONEntry } from '../../model/entry/entry'
 import { getEntryNews } from './entry-news'
 
 /**

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react'
-import type { DisplayMode } from '../../../model/display-mode'
-import { getSwipeGestures, type SwipeAction, type SwipeSlot } from '../../../model/stream/swipe-actions'
+import type { DisplayMode } from '../../model/display-mode'
+import { getSwipeGestures, type SwipeAction, type SwipeSlot } from '../../model/stream/swipe-actions'
 import { perApp } from './per-app'
 
 /** What all rows take from the app around them. */
-export interface RowSurroundings {
+export interface Surroundings {
   displayMode: DisplayMode
   availableWidth: number
   theme: string
@@ -13,10 +13,10 @@ export interface RowSurroundings {
   isInstapaperConnected: boolean
 }
 
-class Surroundings {
+class SurroundingsStore {
   private readonly listeners = new Set<() => void>()
   private connections = { isEvernoteConnected: false, isInstapaperConnected: false }
-  private current?: RowSurroundings
+  private current?: Surroundings
 
   constructor() {
     const tell = () => this.tell()
@@ -39,12 +39,12 @@ class Surroundings {
     return () => this.listeners.delete(listener)
   }
 
-  get = (): RowSurroundings => {
+  get = (): Surroundings => {
     this.current ??= this.read()
     return this.current
   }
 
-  private read(): RowSurroundings {
+  private read(): Surroundings {
     const resize = corvane.service('resize')
     return {
       ...this.connections,
@@ -78,9 +78,9 @@ class Surroundings {
   }
 }
 
-const getSurroundings = perApp(() => new Surroundings())
+const getSurroundings = perApp(() => new SurroundingsStore())
 
-export function useRowSurroundings(): RowSurroundings {
+export function useSurroundings(): Surroundings {
   const { follow, get } = getSurroundings()
   return useSyncExternalStore(follow, get)
 }

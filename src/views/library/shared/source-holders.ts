@@ -1,4 +1,4 @@
-import type { Collection } from '../../../../model/library/collection'
+import type { Collection } from '../../../model/library/collection'
 
 /** Where a source lies that is about to be unfollowed. */
 export interface SourceHolders {

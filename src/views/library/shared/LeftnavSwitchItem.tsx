@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { VisuallyHidden } from '../../../../ui/kit/base/VisuallyHidden'
-import { CheckMark } from '../../../../ui/kit/form/CheckMark'
-import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
+import { VisuallyHidden } from '../../../ui/kit/base/VisuallyHidden'
+import { CheckMark } from '../../../ui/kit/form/CheckMark'
+import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
 
 interface LeftnavSwitchItemProps {
   children: ReactNode
