@@ -3,7 +3,6 @@ import type { LayerPart } from './layer'
 /** A company, a topic, a vulnerability, a threat actor and the like, as the cloud's AI describes it. */
 export interface Entity extends LayerPart {
   id: string
-  enterpriseFeatures?: string[]
   /** The entity that took its place when the cloud merged the two. */
   supersededBy?: { id: string }
 }

@@ -63,7 +63,7 @@ export function getInsightCardKind(id: string | undefined): InsightCardKind | un
   return kindByIdPrefix.find(([prefix]) => id.startsWith(prefix))?.[1]
 }
 
-type CardEntity = Pick<LayerPart, 'id' | 'causes'> & { enterpriseFeatures?: string[] }
+type CardEntity = Pick<LayerPart, 'id' | 'causes' | 'enterpriseFeatures'>
 
 /** Whether the cloud has a card about the thing, and one for accounts of this focus. */
 export function isInsightCardAvailable(entity: CardEntity, account: Partial<AccountFeatures>): boolean {

@@ -1,3 +1,5 @@
+import type { TooltipDetails } from './layer-tooltips'
+
 export type LayerType =
   | 'cyberAttack'
   | 'language'
@@ -17,6 +19,15 @@ export type Salience = 'about' | 'mention'
 /** How bad a vulnerability is. */
 export type Severity = 'LOW' | 'MEDIUM' | 'HIGH'
 
+/** Which versions of a product a layer looks for: all, one, or those from `gte` to before `lt`. */
+export interface ProductVersions {
+  /** The id of the product's part. */
+  product?: string
+  allVersions?: boolean
+  exactVersion?: string
+  versionRange?: { gte?: string; lt?: string }
+}
+
 /**
  * One thing that a layer looks for: an entity, a topic or a board by its `id`, or a keyword by its `text`.
  * Some keywords have a prefix: "site:" before a domain, "lang:" before a language code, "author:" and "title:".
@@ -33,11 +44,17 @@ export interface LayerPart {
   url?: string
   knowledgeBaseUrl?: string
   badges?: string[]
+  /** The features of a team's plan to which the part belongs. */
+  enterpriseFeatures?: string[]
   /** What the AI looks for, in a sentence, and examples of it. */
   ixoBehaviorExplanation?: string
   ixoBehaviorExamples?: string[]
+  tooltipDetails?: TooltipDetails
+  /** What a filter of threats compares with; `true` where it is only on or off. */
+  value?: string | boolean
   /** The field of cyberattacks by which the part filters. */
   cyberAttacksFilter?: { field: string; value: boolean }
+  vulnerabilityFilter?: { value?: ProductVersions }
   /** What made the part match, where it stands for several things. */
   causes?: LayerPart[]
   /** The members of a list that the team keeps. */

@@ -1,5 +1,6 @@
 import { toWebAddress } from '../address/web-address'
-import type { LayerPart, Salience } from '../ai/layer'
+import type { LayerPart, ProductVersions, Salience } from '../ai/layer'
+import type { TooltipDetails } from '../ai/layer-tooltips'
 import {
   type Reader,
   readFlag,
@@ -124,9 +125,28 @@ const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
   url: readText,
   knowledgeBaseUrl: readText,
   badges: readTexts,
+  enterpriseFeatures: readTexts,
   ixoBehaviorExplanation: readText,
   ixoBehaviorExamples: readTexts,
+  tooltipDetails: readRecordOf<TooltipDetails>(
+    {
+      header: readText,
+      listPrefix: readOneOf('Covers', 'Examples', 'Includes'),
+      listItems: readTexts,
+      badges: readTexts,
+    },
+    'header',
+  ),
+  value: (value) => readText(value) ?? readFlag(value),
   cyberAttacksFilter: readRecordOf({ field: readText, value: readFlag }, 'field', 'value'),
+  vulnerabilityFilter: readRecordOf({
+    value: readRecordOf<ProductVersions>({
+      product: readText,
+      allVersions: readFlag,
+      exactVersion: readText,
+      versionRange: readRecordOf({ gte: readText, lt: readText }),
+    }),
+  }),
   causes: (value) => readParts(value),
   entities: readListOf(readLabelled),
 })
