@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { insights } from './articles/insights.ts'
+import { ask, type Cloud, openWorld, origin } from './ask-cloud.testing.ts'
 import { createCloud } from './cloud.ts'
 import { publishers } from './resources/source-seeds.ts'
-import { ask, type Cloud, openWorld, origin } from './testing.ts'
 import { createWorld } from './world.ts'
 
 const verifier = 'dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { openReader } from './ask-cloud.testing.ts'
 import type { StreamAnswer } from './stream-answers.ts'
-import { openReader } from './testing.ts'
 
 const tidewright = 'feed/https://tidewright.example/rss'
 const saltbox = 'feed/https://saltboxkitchen.example/feed?edition=home&lang=en'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { EntryJson } from '../../src/model/entry/entry-json'
+import { openReader } from './ask-cloud.testing.ts'
 import type { StreamAnswer } from './stream-answers.ts'
-import { openReader } from './testing.ts'
 
 const cities = 'user/mira/category/cities'
 const lanternStreet = 'feed/https://lanternstreet.example/feed.xml'

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { startApp } from '../navigation/fake-app'
+import { startApp } from '../navigation/fake-app.testing'
 import { pageRegistry } from '../navigation/page-registry'
 import { TabContainer } from './TabContainer'
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { makeEntry } from '../model/entry/fake-entry'
-import { listShownPages, startApp } from './fake-app'
+import { makeEntry } from '../model/entry/fake-entry.testing'
+import { listShownPages, startApp } from './fake-app.testing'
 import type { ListedRow, StreamInfo } from './navigo'
 
 const article = (id: string, isNewsletter = false) => {

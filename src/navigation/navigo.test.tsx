@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import type { JSONEntry } from '../model/entry/entry'
-import { startApp } from './fake-app'
+import { startApp } from './fake-app.testing'
 
 const ids = ['a', 'b', 'c', 'd', 'e', 'f']
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fakeServices } from '../core/base/fake-services'
+import { fakeServices } from '../core/base/fake-services.testing'
 import { ProductWebOrigin as web } from '../model/stream/stream-id'
 import { type PageInfo, parseRoute, streamPageUrl } from './route'
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ProductWebOrigin as web } from '../model/stream/stream-id'
-import { listShownPages, startApp } from './fake-app'
+import { listShownPages, startApp } from './fake-app.testing'
 import { pageRegistry } from './page-registry'
 
 // Nothing floats over a page that is not there.

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Fault } from '../../local/cloud/faults'
-import { startServices } from '../../local/cloud/start-services'
+import { startServices } from '../../local/cloud/start-services.testing'
 import type { Session } from '../core/base/session'
 import type { JSONEntry } from '../model/entry/entry'
 import type { EntryJson } from '../model/entry/entry-json'

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import type { EntryJson } from '../../model/entry/entry-json'
-import { makeEntry } from '../../model/entry/fake-entry'
+import { makeEntry } from '../../model/entry/fake-entry.testing'
 import { normalizeFeeds } from '../../model/library/normalize-feeds'
 import { queryClient } from '../../services/queries/query-client'
 

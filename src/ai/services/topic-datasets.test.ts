@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers, fakeCloud, storeSession } from '../../core/base/fake-cloud'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeAnswers, fakeCloud, storeSession } from '../../core/base/fake-cloud.testing'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { settings } from '../../core/base/settings'
 import { TopicDatasets } from './topic-datasets'
 

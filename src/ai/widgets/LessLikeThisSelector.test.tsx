@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../local/cloud/start-in-browser.testing'
 import type { JSONEntry } from '../../model/entry/entry'
-import { makeEntry } from '../../model/entry/fake-entry'
+import { makeEntry } from '../../model/entry/fake-entry.testing'
 import { LessLikeThisSelector } from './LessLikeThisSelector'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })

@@ -1,7 +1,7 @@
 import type { ErrorEvent } from '@sentry/browser'
 import { afterEach, expect, test, vi } from 'vitest'
 import { shouldSend } from './crash-reports'
-import { fakeServices } from './fake-services'
+import { fakeServices } from './fake-services.testing'
 
 afterEach(() => vi.unstubAllGlobals())
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeCloud, renewWith, sessionStore, storeSession } from './fake-cloud'
+import { fakeCloud, renewWith, sessionStore, storeSession } from './fake-cloud.testing'
 import { HttpError, httpRequest, type RequestHeaders } from './http'
 import { setSessionNative } from './native-session'
 import { SessionCache } from './session'

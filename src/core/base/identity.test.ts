@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers, renewWith, storeSession } from './fake-cloud'
+import { fakeAnswers, renewWith, storeSession } from './fake-cloud.testing'
 import { fetchIdentityContext } from './identity'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue())

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeServices } from './fake-services'
+import { fakeServices } from './fake-services.testing'
 import { inOrder } from './in-order'
 
 let userId = 'ada'

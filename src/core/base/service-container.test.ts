@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sleep } from '../../model/time/sleep'
-import { fakeAnswers, sessionStore, storeSession } from './fake-cloud'
+import { fakeAnswers, sessionStore, storeSession } from './fake-cloud.testing'
 import { setSessionNative } from './native-session'
 import { Net } from './net'
 import { Observable } from './observable'

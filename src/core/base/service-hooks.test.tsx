@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { renderHook } from 'vitest-browser-react'
-import { fakeServices } from './fake-services'
+import { fakeServices } from './fake-services.testing'
 import {
   useAccountFeatures,
   useAnswer,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { renewWith, sessionStore, storeSession } from './fake-cloud'
+import { renewWith, sessionStore, storeSession } from './fake-cloud.testing'
 import { loadNativeSession, setSessionNative } from './native-session'
 import { ensureSession, SessionCache } from './session'
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { copyToClipboardWithToast } from './copy-with-toast'
 
 const write = vi.fn()

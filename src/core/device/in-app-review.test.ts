@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { clientVersion } from '../base/client'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { Profile } from '../base/profile'
 import { InAppReviewService } from './in-app-review'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { MobileTheme } from './mobile-theme'
 import { useMobileTheme } from './use-mobile-theme'
 

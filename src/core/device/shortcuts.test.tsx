@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { Shortcuts } from './shortcuts'
 
 let shortcuts: Shortcuts

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { HttpError } from '../base/http'
 import { MobileToastService } from './mobile-toast'
 import { Toast } from './toast'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import { getCachedNativeSession } from '../base/native-session'
 import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { fakeServices } from '../base/fake-services'
+import { fakeServices } from '../base/fake-services.testing'
 import type { ShellPlugins } from './plugins'
 import { googleNativeLogin, openUrl, shareUrl } from './shell'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { buildSupportMailto } from './support-mail'
 
 function signIn({ name = '', team = '', contact = '', isMarketIntelAccount = false }) {

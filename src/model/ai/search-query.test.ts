@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import type { Layer } from './layer'
 import { formatLayersQuery } from './layers-text'
 import { getAnnotatedSource, withAllFeedsSource } from './own-sources'

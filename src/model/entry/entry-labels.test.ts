@@ -7,7 +7,7 @@ import {
   hasInsightEntities,
   isSevere,
 } from './entry-labels'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const cve = (name: string, vulnerabilityInfo: EntityMention['vulnerabilityInfo']) => ({
   id: `vulnerability/m/entity/${name}`,

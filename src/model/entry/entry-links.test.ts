@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { EntryJson } from './entry-json'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const a = 'https://a.test/1'
 const b = 'https://b.test/2'

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { orgListEntityId } from '../ai/nlp-id'
 import type { EntryJson, PrioritySearchTerms } from './entry-json'
 import type { GivenMetadata } from './entry-metadata'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const indicators = { id: 'nlp/f/topic/1832', label: 'Indicators' }
 const domain = { text: 'evil.test', type: 'domain', canonical: 'evil.test' }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { EntryJson } from './entry-json'
 import type { GivenMetadata } from './entry-metadata'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 test.each<[Partial<EntryJson>, string]>([
   [{ title: 'R&amp;D &lt;3 <b>kelp</b>, caf&eacute;' }, 'R&D <3 kelp, café'],

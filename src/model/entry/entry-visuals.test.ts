@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { settings } from '../../core/base/settings'
 import type { EntryJson } from './entry-json'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const at = (name: string) => `https://a.test/${name}`
 const content = (...tags: string[]) => ({ content: { content: `<p>Text</p>${tags.join('')}` } })

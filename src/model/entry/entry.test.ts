@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Durations } from '../time/durations'
 import type { EntryJson } from './entry-json'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const now = Date.UTC(2024, 4, 17)
 beforeEach(() => void vi.useFakeTimers({ now }))

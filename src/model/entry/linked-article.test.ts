@@ -6,7 +6,7 @@ import {
   getBusinessEventLabel,
 } from './entry-annotations'
 import type { EntityMention, LinkedArticle } from './entry-json'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 import { pickRichestLinkedArticle } from './linked-article'
 
 const topics = (...ids: string[]) => ids.map((id) => ({ id }))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { EntryJson } from './entry-json'
-import { makeEntry } from './fake-entry'
+import { makeEntry } from './fake-entry.testing'
 
 const link = (href: string) => [{ href }]
 const news = {

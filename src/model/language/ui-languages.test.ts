@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { getDeviceUiLanguage, getUiLanguage } from './ui-languages'
 
 test.each([

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { settings } from '../../core/base/settings'
 import { changelogFeedId } from '../product-site'
 import { builtInPictures } from './built-in-pictures'

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { settings } from '../../core/base/settings'
-import { makeEntry } from '../entry/fake-entry'
+import { makeEntry } from '../entry/fake-entry.testing'
 import { buildImageShareHtml, buildShareHtml } from './share-html'
 import { shareToRedef } from './share-to-redef'
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import type { JSONEntry } from '../entry/entry'
 import type { EntryJson } from '../entry/entry-json'
-import { makeEntry } from '../entry/fake-entry'
+import { makeEntry } from '../entry/fake-entry.testing'
 import { dedupeEntries } from './dedupe-entries'
 import { createDuplicationIndex } from './duplication-index'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import type { TagJson } from '../../model/library/tag'
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import type { Layer } from '../../model/ai/layer'
 
 const science = 'user/mira/category/science'

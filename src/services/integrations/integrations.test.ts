@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import { JSONEntry } from '../../model/entry/entry'
 import { readEntries } from '../../model/entry/read-entry'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakeAnswers, fakeCloud, storeSession } from '../../core/base/fake-cloud'
+import { fakeAnswers, fakeCloud, storeSession } from '../../core/base/fake-cloud.testing'
 import { enrichEntities, fetchEntities } from './entities'
 import { queryClient } from './query-client'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JSONEntry } from '../../model/entry/entry'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 const folder = 'user/mira/category/work'
 const board = { id: 'user/mira/tag/sunday', label: 'Sunday reads' }

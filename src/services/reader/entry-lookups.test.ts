@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 afterEach(() => {
   vi.restoreAllMocks()

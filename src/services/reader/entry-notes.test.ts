@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JSONEntry } from '../../model/entry/entry'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 const highlight = { text: 'sea', start: 4, end: 7, version: 2 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Feed } from '../../model/library/feed'
 import type { Priority } from '../../model/library/priority'
 import { AiFeedIdPrefix } from '../../model/stream/stream-id'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 const source = 'feed/https://slow.test/rss'
 const aiFeed = `${AiFeedIdPrefix}ports`

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { looseEnds } from '../../../local/cloud/resources/other-source-seeds'
 import type { JSONEntry } from '../../model/entry/entry'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 const folder = 'user/mira/category/cities'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { JSONEntry } from '../../model/entry/entry'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 const board = { id: 'user/mira/tag/sunday', label: 'Sunday reads' }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 import type { StreamOptions } from './stream-page'
 
 const folder = 'user/mira/category/cities'

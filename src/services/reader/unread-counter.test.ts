@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Durations } from '../../model/time/durations'
-import { startReader } from './start-reader'
+import { startReader } from './start-reader.testing'
 
 afterEach(() => {
   vi.useRealTimers()

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '../../core/base/settings'
 import type { EntryJson } from '../../model/entry/entry-json'
-import { makeEntry } from '../../model/entry/fake-entry'
+import { makeEntry } from '../../model/entry/fake-entry.testing'
 import type { MobileEntryLayout } from '../../model/preferences/entry-layouts'
 import { Images } from './images'
 

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import { findPkceState } from '../../core/base/pkce'
 import { SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'

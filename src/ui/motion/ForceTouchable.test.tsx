@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Observable } from '../../core/base/observable'
 import { ForceTouchable } from './ForceTouchable'
-import { finger } from './finger'
+import { finger } from './finger.testing'
 
 const onClick = vi.fn()
 const onDeepPress = vi.fn()

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { finger } from './finger'
+import { finger } from './finger.testing'
 import { PageScrollElementContext } from './page-scroll-element'
 import { SwipeToClose } from './SwipeToClose'
 

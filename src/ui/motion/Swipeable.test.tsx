@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import '../theme/theme.css'
-import { finger } from './finger'
+import { finger } from './finger.testing'
 import { Swipeable } from './Swipeable'
 import { SwipeableAction } from './SwipeableAction'
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JSONEntry } from '../../model/entry/entry'
 import { Navigo, type StreamInfo } from '../../navigation/navigo'
 import type { PageManager } from '../../navigation/page-manager'
-import { startReader } from '../../services/reader/start-reader'
+import { startReader } from '../../services/reader/start-reader.testing'
 import { markAboveAsRead, markBelowAsRead, toggleRead, toggleReadLater } from './entry-actions'
 
 const streamId = 'user/mira/category/cities'

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fakeServices } from '../../core/base/fake-services'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import { HttpError } from '../../core/base/http'
 import type { EntryJson } from '../../model/entry/entry-json'
-import { makeEntry } from '../../model/entry/fake-entry'
+import { makeEntry } from '../../model/entry/fake-entry.testing'
 import { StreamLoader, type StreamOptions } from './stream-loader'
 
 const folder = 'user/ada/category/tech'

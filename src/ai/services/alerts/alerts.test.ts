@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../../local/cloud/start-services'
+import { startServices } from '../../../../local/cloud/start-services.testing'
 import { readEntries } from '../../../model/entry/read-entry'
 import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
 import { queryClient } from '../../../services/queries/query-client'

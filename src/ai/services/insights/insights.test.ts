@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../../../local/cloud/start-services'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { startServices } from '../../../../local/cloud/start-services.testing'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { queryClient } from '../../../services/queries/query-client'
 import { countByWeek } from './indicator-details'
 import { readRelationships } from './threat-relationships'

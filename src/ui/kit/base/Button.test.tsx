@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { Add, Icon } from '../../icons'
-import { finger } from '../../motion/finger'
+import { finger } from '../../motion/finger.testing'
 import { Button } from './Button'
 
 test('the keyboard brings a focus ring, a finger none, and none stays on a button that was busy', async () => {

@@ -2,7 +2,7 @@ import '../../theme/theme.css'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { finger } from '../../motion/finger'
+import { finger } from '../../motion/finger.testing'
 import { RangeSlider } from './RangeSlider'
 
 const slider = page.getByRole('slider')

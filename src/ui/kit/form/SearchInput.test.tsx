@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import { Tooltip } from '../overlay/Tooltip'
 import { SearchInput, type SearchInputProps } from './SearchInput'
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import { CodeBlock, DarkCodeBlock } from './CodeBlock'
 
 fakeServices()

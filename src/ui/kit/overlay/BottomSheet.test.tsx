@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { cleanup, render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { finger } from '../../motion/finger'
+import { finger } from '../../motion/finger.testing'
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet'
 
 async function openSheet(props: Partial<Parameters<typeof BottomSheet>[0]> = {}, rows = 6) {

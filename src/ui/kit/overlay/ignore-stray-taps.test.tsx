@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
-import { finger } from '../../motion/finger'
+import { finger } from '../../motion/finger.testing'
 import { Checkbox } from '../form/Checkbox'
 import { OverlayRoot } from './OverlayRoot'
 

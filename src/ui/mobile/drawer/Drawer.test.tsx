@@ -8,7 +8,7 @@ import { OverlayRoot } from '../../kit/overlay/OverlayRoot'
 import { Popover } from '../../kit/overlay/Popover'
 import { ConfirmationDrawer } from './ConfirmationDrawer'
 import { Drawer } from './Drawer'
-import { fakeDrawerHost } from './fake-drawer-host'
+import { fakeDrawerHost } from './fake-drawer-host.testing'
 import { SelectDrawer } from './SelectDrawer'
 
 let happened: string[]

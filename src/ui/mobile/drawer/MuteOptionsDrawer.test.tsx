@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import type { MuteFilter } from '../../../model/library/mute-filter'
 import { DeleteTopicDrawer } from './DeleteTopicDrawer'
-import { fakeDrawerHost } from './fake-drawer-host'
+import { fakeDrawerHost } from './fake-drawer-host.testing'
 import { MuteOptionsDrawer } from './MuteOptionsDrawer'
 
 const filter: MuteFilter = {

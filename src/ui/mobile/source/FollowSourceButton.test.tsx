@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import { FollowSourceButton } from './FollowSourceButton'
 
 test('the button opens the page of folders, or asks a stranger to sign up', async () => {

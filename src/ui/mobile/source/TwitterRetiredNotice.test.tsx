@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import { TwitterRetiredNotice } from './TwitterRetiredNotice'
 
 test('a Twitter feed says how it comes back, once it is known whether the account is connected', async () => {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import type { EntryJson } from '../../../model/entry/entry-json'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { type ChipOptions, chooseChips } from './chips'
 
 beforeEach(() => {

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import { Resize } from '../../../core/device/resize'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { NoteFixedFooter } from './NoteFixedFooter'
 
 test('a note mentions who was picked, stays until it is stored, and is sent once', async () => {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { fakeServices } from '../../../core/base/fake-services.testing'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { NotesList } from './NotesList'
 
 afterEach(() => vi.useRealTimers())

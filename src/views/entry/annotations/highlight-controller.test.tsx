@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import type { Annotation, EntryJson } from '../../../model/entry/entry-json'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { HighlightMarkers } from './HighlightMarkers'
 import { HighlightController } from './highlight-controller'
 

@@ -2,9 +2,9 @@ import { QueryClientProvider } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { queryClient } from '../../../services/queries/query-client'
-import { fakeDrawerHost } from '../../../ui/mobile/drawer/fake-drawer-host'
+import { fakeDrawerHost } from '../../../ui/mobile/drawer/fake-drawer-host.testing'
 import { InlineEntity } from './InlineEntity'
 
 test('an entity within a link tells of itself, and hears that it is wrong', async () => {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import '../../../ui/theme/theme.css'
 import { RelatedEntriesSection } from './RelatedEntriesSection'
 

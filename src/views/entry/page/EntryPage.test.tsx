@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { openArticle } from './open-article'
+import { openArticle } from './open-article.testing'
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { fakeServices } from '../../../core/base/fake-services.testing'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { FullEntryFooter } from './FullEntryFooter'
 
 const comic = '<img src="https://comic.test/1.png" width="600" height="300" title="It&#39;s Monday">'

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { uiStore } from '../../../core/base/ui-store'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { finger, type Point } from '../../../ui/motion/finger'
-import { openArticle } from './open-article'
+import { finger, type Point } from '../../../ui/motion/finger.testing'
+import { openArticle } from './open-article.testing'
 
 const middle = { x: 200, y: 400 }
 const shownTitle = () => page.getByRole('heading', { level: 1 }).elements().at(-1)?.textContent

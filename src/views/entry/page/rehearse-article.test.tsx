@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import { PageManager } from '../../../navigation/page-manager'
 import { parseRoute } from '../../../navigation/route'
 import { TabManager } from '../../../navigation/tab-manager'

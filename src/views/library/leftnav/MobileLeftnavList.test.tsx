@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import '../../../ui/theme/theme.css'
 import { MobileLeftnav } from './MobileLeftnav'
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
-import { openPage } from '../../../../local/phone/open-page'
-import { finger } from '../../../ui/motion/finger'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
+import { openPage } from '../../../../local/phone/open-page.testing'
+import { finger } from '../../../ui/motion/finger.testing'
 import { PersonalCollectionPage } from './PersonalCollectionPage'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { type ListLook, listRows } from './prompt-place'
 
 const phone: ListLook = { displayMode: 'phone', layout: 'cards' }

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { fakeServices } from '../../../core/base/fake-services'
+import { fakeServices } from '../../../core/base/fake-services.testing'
 import type { EntryJson } from '../../../model/entry/entry-json'
-import { makeEntry } from '../../../model/entry/fake-entry'
+import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { EntryBody } from './EntryBody'
 
 beforeEach(() => {

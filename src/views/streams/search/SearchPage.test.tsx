@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
-import { openPage } from '../../../../local/phone/open-page'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
+import { openPage } from '../../../../local/phone/open-page.testing'
 import { SearchPage } from './SearchPage'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>

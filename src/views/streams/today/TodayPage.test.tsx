@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
-import { openPage } from '../../../../local/phone/open-page'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
+import { openPage } from '../../../../local/phone/open-page.testing'
 import { TodayPage } from './TodayPage'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>

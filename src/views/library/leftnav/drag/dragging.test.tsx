@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../../local/cloud/start-in-browser.testing'
 import '../../../../ui/theme/theme.css'
 import type { Collection } from '../../../../model/library/collection'
-import { finger } from '../../../../ui/motion/finger'
+import { finger } from '../../../../ui/motion/finger.testing'
 import { MobileLeftnav } from '../MobileLeftnav'
 
 const [cities, science] = ['user/mira/category/cities', 'user/mira/category/science']

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../../local/cloud/start-in-browser.testing'
 import '../../../../ui/theme/theme.css'
 import { Forward } from '../../../../ui/icons'
-import { finger } from '../../../../ui/motion/finger'
+import { finger } from '../../../../ui/motion/finger.testing'
 import { MobileLeftnavListRow } from './MobileLeftnavListRow'
 
 const onIconClick = vi.fn()

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../../local/cloud/start-in-browser.testing'
 import '../../../../ui/theme/theme.css'
 import type { Priority } from '../../../../model/library/priority'
 import { MobileLeftnav } from '../MobileLeftnav'

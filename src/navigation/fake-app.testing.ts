@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { fakeServices } from '../core/base/fake-services'
+import { fakeServices } from '../core/base/fake-services.testing'
 import { type PageComponent, pageRegistry } from './page-registry'
 import { TabsManager } from './tabs-manager'
 

@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react'
 import { expect, onTestFinished } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { startInBrowser } from '../../../../local/cloud/start-in-browser'
+import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import { pageRoute } from '../../../model/address/page-route'
 import { pageRegistry } from '../../../navigation/page-registry'
 import type { PageEntry } from '../../../navigation/tabs-manager'

@@ -1,4 +1,4 @@
-import { type FakeTable, fakeServices } from '../../../core/base/fake-services'
+import { type FakeTable, fakeServices } from '../../../core/base/fake-services.testing'
 import { Resize } from '../../../core/device/resize'
 import { Shortcuts } from '../../../core/device/shortcuts'
 

@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 import { serviceTable } from '../../src/app/services'
-import type { FakeTable } from '../../src/core/base/fake-services'
+import type { FakeTable } from '../../src/core/base/fake-services.testing'
 import { Observable } from '../../src/core/base/observable'
 import { createServiceContainer, type ServiceTable } from '../../src/core/base/service-container'
 import { settings } from '../../src/core/base/settings'

@@ -1,4 +1,4 @@
-import { startServices } from '../../../local/cloud/start-services'
+import { startServices } from '../../../local/cloud/start-services.testing'
 
 /** The reader in a test, as somebody who has no library beside their folders. */
 export function startReader(...[member, fakes]: [Parameters<typeof startServices>[0], Fakes?]) {
