@@ -35,7 +35,7 @@ export function PriorityExplanation({
   onResumeClick,
   onDeleteClick,
 }: PriorityExplanationProps) {
-  const { answer, askAgain, error, isAsking } = useAsked(() => askDetails(priority), {}, priority.id)
+  const { answer, askAgain, error, isAsking } = useAsked(() => askDetails(priority), {}, priority.id ?? '')
   if (error && !isAsking) {
     return (
       <div className="PriorityExplanation__message">

@@ -109,7 +109,7 @@ test('a failure is told once, and leaves the last answer', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const ask = vi.fn(async () => 'folders')
   const { result, act } = await renderHook(() =>
-    useAnswer(ask, { personalcollections: ['onCollectionsChanged'] }),
+    useAnswer(ask, { personalcollections: ['onCollectionsChanged'] }, ''),
   )
   await expect.poll(() => result.current).toBe('folders')
   const failure = new Error('no connection')

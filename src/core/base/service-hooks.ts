@@ -64,12 +64,13 @@ export function useServiceValue<Name extends ServiceName, Value>(
 
 /**
  * What a service answers, asked for anew on the given occasions and about another subject. Answers that have been
- * overtaken are dropped. A failure is told in a toast; a view that shows it takes `useAsked`.
+ * overtaken are dropped. `about` names the subject, so that no answer stands under another one; it is empty where there
+ * is only one. A failure is told in a toast; a view that shows it takes `useAsked`.
  */
 export function useAnswer<Answer>(
   ask: () => Promise<Answer>,
-  occasions: Occasions = {},
-  about?: string,
+  occasions: Occasions,
+  about: string,
 ): Answer | undefined {
   const { answer, error } = useAsked(ask, occasions, about)
   useEffect(() => {
@@ -81,8 +82,8 @@ export function useAnswer<Answer>(
 /** As `useAnswer`, for a view that shows by itself that it waits, or what went wrong. */
 export function useAsked<Answer>(
   ask: () => Promise<Answer>,
-  occasions: Occasions = {},
-  about?: string,
+  occasions: Occasions,
+  about: string,
 ): AskedAnswer<Answer> {
   const [asked, setAsked] = useState<{
     about?: string

@@ -18,8 +18,10 @@ interface TwitterRetiredNoticeProps {
 
 /** Why Twitter brings nothing new, and what can be done about it. */
 export function TwitterRetiredNotice({ className, isFeed = false }: TwitterRetiredNoticeProps) {
-  const { answer: isConnected, isAsking } = useAsked(() =>
-    corvane.service('integrations').askIsConnected('twitter'),
+  const { answer: isConnected, isAsking } = useAsked(
+    () => corvane.service('integrations').askIsConnected('twitter'),
+    {},
+    '',
   )
   if (isAsking) return null
   return (

@@ -25,7 +25,7 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
   const [isAdding, setIsAdding] = useState(false)
   const fieldId = useId()
   const areaRef = useRef<HTMLTextAreaElement>(null)
-  const { answer: candidates = {} } = useAsked(askCandidates)
+  const { answer: candidates = {} } = useAsked(askCandidates, {}, '')
   const user = corvane.service('profile').getUserInfo()
 
   function changeFocus(event: FocusEvent<HTMLElement>) {

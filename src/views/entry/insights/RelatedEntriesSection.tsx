@@ -34,8 +34,11 @@ interface RelatedEntriesProps {
 }
 
 function RelatedEntries({ entryIds, isInlineEntry }: RelatedEntriesProps) {
-  const { answer, error, isAsking } = useAsked(async () =>
-    dedupeEntries(await corvane.service('reader').askLookupEntries(entryIds), { isRelatedEntries: true }),
+  const { answer, error, isAsking } = useAsked(
+    async () =>
+      dedupeEntries(await corvane.service('reader').askLookupEntries(entryIds), { isRelatedEntries: true }),
+    {},
+    entryIds.join(),
   )
   const [sorted, setSorted] = useState<{ order: SortOrder; entries: JSONEntry[] }>()
   const entries = sorted?.entries ?? answer ?? []

@@ -22,7 +22,7 @@ const occasions: Occasions = { integrations: ['onIntegrationConnectionChanged'] 
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   const { key: entryId = '' } = pageInfo
-  const { answer: notebooks, askAgain, error } = useAsked(askNotebooks, occasions)
+  const { answer: notebooks, askAgain, error } = useAsked(askNotebooks, occasions, '')
   const savedTo = useNotebooksWith(entryId)
   return (
     <MobilePage

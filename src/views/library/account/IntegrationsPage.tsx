@@ -48,6 +48,7 @@ export function IntegrationsPage({ pageManager }: PageProps) {
   const connections = useAnswer(
     () => Promise.all(shown.map(({ id }) => corvane.service('integrations').askIsConnected(id))),
     { integrations: ['onIntegrationConnectionChanged'] },
+    '',
   )
   return (
     <MobilePage isPadded={false} pageManager={pageManager} title="Integrations">

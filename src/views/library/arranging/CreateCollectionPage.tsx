@@ -31,7 +31,7 @@ export function CreateCollectionPage({
   const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
   const { isSending, send } = useSending(pageManager)
   const [askMake] = useState(createFolderMaker)
-  const { answer: suggestions } = useAsked(() => askSuggestions(feedId))
+  const { answer: suggestions } = useAsked(() => askSuggestions(feedId), {}, feedId ?? '')
 
   const create = () =>
     send(async () => {

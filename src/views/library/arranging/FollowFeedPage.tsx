@@ -30,7 +30,7 @@ export function FollowFeedPage({
   ...options
 }: PageProps & FollowFeedProps) {
   const { key: feedId = '' } = pageInfo
-  const { answer: folders, askAgain, error } = useAsked(askFolders, occasions)
+  const { answer: folders, askAgain, error } = useAsked(askFolders, occasions, '')
   const { busyIds, change } = useBusyRows()
   const [lastFolder, setLastFolder] = useState<Collection>()
   const allFolders = Object.values(folders ?? {}).flat()

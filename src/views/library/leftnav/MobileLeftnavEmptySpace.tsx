@@ -41,7 +41,7 @@ export function MobileLeftnavEmptySpace({ type }: MobileLeftnavEmptySpaceProps) 
 
 /** Without a connection the app starts signed out, though the phone still has a session: this says whose. */
 function StoredSession() {
-  const { answer: account } = useAsked(async () => describeSession(await readNativeSession()))
+  const { answer: account } = useAsked(async () => describeSession(await readNativeSession()), {}, '')
   if (!account) return null
   return (
     <Text size="03" color="tertiary">

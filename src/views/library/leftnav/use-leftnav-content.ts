@@ -8,11 +8,15 @@ type LeftnavContent = 'loggedOut' | 'loading' | 'noContent' | 'library'
 
 /** What the drawer shows: the library, or why there is none. */
 export function useLeftnavContent(): LeftnavContent {
-  const { answer: hasContent } = useAsked(askHasContent, {
-    profile: ['onProfileChanged'],
-    personalcollections: ['onCollectionsChanged'],
-    personaltags: ['onTagsChanged'],
-  })
+  const { answer: hasContent } = useAsked(
+    askHasContent,
+    {
+      profile: ['onProfileChanged'],
+      personalcollections: ['onCollectionsChanged'],
+      personaltags: ['onTagsChanged'],
+    },
+    '',
+  )
   if (!corvane.getUserId()) return 'loggedOut'
   if (hasContent === undefined) return 'loading'
   return hasContent || corvane.hasBusinessAccess() ? 'library' : 'noContent'

@@ -20,7 +20,7 @@ interface SaveEntryProps {
 export function SaveEntryPage({ contextStream, pageInfo, pageManager }: PageProps & SaveEntryProps) {
   const { key = '', parameters } = pageInfo
   const { url } = parameters
-  const { answer: entry, error } = useAsked(() => askEntry(key, parameters))
+  const { answer: entry, error } = useAsked(() => askEntry(key, parameters), {}, url ?? key)
   const createBoard = () =>
     corvane
       .service('tabsManager')

@@ -25,7 +25,7 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
   const reader = corvane.service('reader')
   // The cloud may have sent the article anew.
   const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
-  const { answer: lists, askAgain, error } = useAsked(askBoards, occasions)
+  const { answer: lists, askAgain, error } = useAsked(askBoards, occasions, '')
   const { busyIds, change } = useBusyRows({ duration: 5000 })
   const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()
 

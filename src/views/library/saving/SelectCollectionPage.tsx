@@ -62,7 +62,7 @@ interface FoldersProps
 }
 
 function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionSelect }: FoldersProps) {
-  const { answer: folders, askAgain, error } = useAsked(ask)
+  const { answer: folders, askAgain, error } = useAsked(ask, {}, '')
   const { id: allId, label } = all
   return (
     <>

@@ -34,14 +34,18 @@ export function SelectTagPage({
     answer: lists,
     askAgain,
     error,
-  } = useAsked(() => {
-    const team = corvane.service('enterprisetags')
-    return Promise.all([
-      team.askListSubscribedTags(),
-      corvane.service('personaltags').askListTags({ excludeGlobal: isTeam || showAllBoards }),
-      team.askListNonSubscribedTags(),
-    ])
-  })
+  } = useAsked(
+    () => {
+      const team = corvane.service('enterprisetags')
+      return Promise.all([
+        team.askListSubscribedTags(),
+        corvane.service('personaltags').askListTags({ excludeGlobal: isTeam || showAllBoards }),
+        team.askListNonSubscribedTags(),
+      ])
+    },
+    {},
+    '',
+  )
   const [followed = [], personal = [], others = []] = lists ?? []
   const showTeam = showAllBoards || isTeam
   const showPersonal = showAllBoards || !isTeam

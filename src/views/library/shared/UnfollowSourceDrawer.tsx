@@ -27,8 +27,10 @@ export function UnfollowSourceDrawer({
   streamId,
   streamLabel = 'this source',
 }: UnfollowSourceDrawerProps) {
-  const { answer, error } = useAsked(async () =>
-    lastFolder ? holdIn(lastFolder) : askSourceHolders(streamId),
+  const { answer, error } = useAsked(
+    async () => (lastFolder ? holdIn(lastFolder) : askSourceHolders(streamId)),
+    {},
+    streamId,
   )
   const [isTeamIncluded, setIsTeamIncluded] = useState(false)
   const giveUp = useEffectEvent(() => {

@@ -132,8 +132,10 @@ function openTopic({ label }: Topic) {
 
 /** Nothing until the cloud has told them; an empty list when it doesn't, or where the language has no cards. */
 function useFeaturedTopics(): Topic[] | undefined {
-  const { answer, error, isAsking } = useAsked(() =>
-    corvane.service('discover').askDefaultTopics(`mobile-${getDeviceUiLanguage()}`),
+  const { answer, error, isAsking } = useAsked(
+    () => corvane.service('discover').askDefaultTopics(`mobile-${getDeviceUiLanguage()}`),
+    {},
+    '',
   )
   useEffect(() => {
     // With a session in store the app has just said what is wrong, and that matters more than topics.

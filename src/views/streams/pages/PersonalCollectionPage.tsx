@@ -10,7 +10,7 @@ export function PersonalCollectionPage(page: PageProps) {
   const folder = useAsked(
     async () => ({ collection: await corvane.service('collections').askLookupCollection(streamId) }),
     { personalcollections: ['onCollectionChanged'] },
-    streamId,
+    streamId ?? '',
   )
   const preferences = usePagePrefContext(page.pageInfo, folder.answer?.collection)
   if (!folder.answer) return <PendingPage {...page} error={folder.error} onReload={folder.askAgain} />

@@ -17,7 +17,11 @@ interface LeftnavSourceMenuProps {
 export function LeftnavSourceMenu({ onClose, onUnfollowClick, source }: LeftnavSourceMenuProps) {
   const { id, streamId, title } = source
   const menu = useRowMenu()
-  const ownFolders = useAnswer(() => corvane.service('personalcollections').askListCollectionsForFeed(id))
+  const ownFolders = useAnswer(
+    () => corvane.service('personalcollections').askListCollectionsForFeed(id),
+    {},
+    id,
+  )
   // A source that only the team has is for its admins to change.
   const isChangeable = corvane.hasAdminBusinessAccess() || Boolean(ownFolders?.length)
 

@@ -45,7 +45,7 @@ export function LibraryFailures({ children }: { children: ReactNode }) {
 }
 
 /** The records of a section. Hundreds of rows are drawn when the phone has time for them. */
-export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions, about?: string) {
+export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions, about = '') {
   const { answer, error, askAgain } = useAsked(ask, occasions, about)
   const note = useContext(FailureContext)
   useEffect(() => (error ? note(askAgain) : undefined), [error, note, askAgain])
