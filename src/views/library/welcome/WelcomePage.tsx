@@ -3,7 +3,6 @@ import { useStartPageAfterSignIn } from '../../../auth/use-start-page-after-sign
 import { useAsked, useObserver } from '../../../core/base/service-hooks'
 import { SessionCache } from '../../../core/base/session'
 import type { DisplayOrientation } from '../../../core/device/resize'
-import { pageRoute } from '../../../model/address/page-route'
 import type { DisplayMode } from '../../../model/display-mode'
 import { getDeviceUiLanguage } from '../../../model/language/ui-languages'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
@@ -15,6 +14,7 @@ import { MobileHeader } from '../../../ui/mobile/header/MobileHeader'
 import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
 import { MobileCarousel } from '../../../ui/mobile/tabs/MobileCarousel'
 import { useDisplayMode, useDisplayOrientation } from '../../../ui/mobile/use-display'
+import { discoverRoute } from '../discover/discover-tab'
 import { FeatureCardList } from './cards/FeatureCardList'
 import { landingTestimonials } from './cards/landing-testimonials'
 import { MobileTestimonialList } from './cards/MobileTestimonialList'
@@ -127,7 +127,7 @@ const waitingCards = Array.from({ length: 6 }, (_, place) => (
 
 function openTopic({ label }: Topic) {
   const topic = label.replace(/^#/, '')
-  void corvane.service('tabsManager').askOpenNewPage(pageRoute('discover', `sources/topic/${topic}`))
+  void corvane.service('tabsManager').askOpenNewPage(discoverRoute('sources', 'topic', topic))
 }
 
 /** Nothing until the cloud has told them; an empty list when it doesn't, or where the language has no cards. */

@@ -4,6 +4,7 @@ import type { Feed } from '../../../../model/library/feed'
 import { Edit, Folder, MarkRead, Remove, Search } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
+import { discoverRoute } from '../../discover/discover-tab'
 import { LeftnavMenuItem } from '../../shared/LeftnavMenuItem'
 import { FavoriteMenuItem } from './FavoriteMenuItem'
 import { backToDrawer, useRowMenu } from './use-row-menu'
@@ -48,7 +49,7 @@ export function LeftnavSourceMenu({ onClose, onUnfollowClick, source }: LeftnavS
       </LeftnavMenuItem>
       <LeftnavMenuItem
         glyph={Search}
-        onClick={() => menu.openPage(pageRoute('discover', `sources/source/${title}`))}
+        onClick={() => menu.openPage(discoverRoute('sources', 'source', title))}
       >
         See Similar Feeds
       </LeftnavMenuItem>

@@ -1,0 +1,41 @@
+import { type ComponentType, useState } from 'react'
+import { flushSync } from 'react-dom'
+import type { PageProps } from '../../../navigation/page-manager'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
+import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
+import { DiscoverHeader } from './DiscoverHeader'
+import { type DiscoverTab, type DiscoverTabProps, readDiscoverKey } from './discover-tab'
+
+const tabs: Record<DiscoverTab, ComponentType<DiscoverTabProps>> = {
+  sources: UnbuiltTab,
+  twitterFeeds: UnbuiltTab,
+  redditFeeds: UnbuiltTab,
+  newsletters: UnbuiltTab,
+}
+
+/** Where people find something to follow. */
+export function DiscoverPage({ pageInfo, pageManager }: PageProps) {
+  const [opened, setOpened] = useState(() => readDiscoverKey(pageInfo.key))
+
+  function changeTab(id: string) {
+    pageManager.scrollToTop()
+    flushSync(() => setOpened(readDiscoverKey(id)))
+    // Each tab brings its own strip, and the one with the focus has gone.
+    const chosen = pageManager.pageContainerRef.current?.querySelector('[role="tab"][aria-selected="true"]')
+    if (chosen instanceof HTMLElement) chosen.focus()
+  }
+
+  const Tab = tabs[opened.activeTab]
+  const tab = <Tab key={opened.activeTab} {...opened} onTabChange={changeTab} pageManager={pageManager} />
+  if (!pageManager.hasParentPage()) return tab
+  return <SwipeToClose onClose={() => pageManager.askClose()}>{tab}</SwipeToClose>
+}
+
+function UnbuiltTab({ initialSearch, ...props }: DiscoverTabProps) {
+  return (
+    <>
+      <DiscoverHeader {...props} isInputModeEnabled={false} onChange={() => {}} title="Add content" />
+      <MobilePageMessage>This page is not built yet.</MobilePageMessage>
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import type { ComponentProps } from 'react'
+import { uniqueBy } from '../../../model/unique-by'
+import { MobileFeed } from '../../streams/cards/MobileFeed'
+import './FoundSources.css'
+
+interface FoundSourcesProps {
+  /** May hold one twice, where several answers come together. */
+  feeds: ComponentProps<typeof MobileFeed>['feed'][]
+  /** To which they are said to be relevant. */
+  topic?: string
+}
+
+/** A card for each source. */
+export function FoundSources({ feeds, topic }: FoundSourcesProps) {
+  return (
+    <div className="FoundSources">
+      {uniqueBy(feeds, ({ id }) => id).map((feed) => (
+        <MobileFeed key={feed.id} feed={feed} topic={topic} />
+      ))}
+    </div>
+  )
+}
