@@ -75,7 +75,7 @@ test('a link that the app did not wait for signs nobody in', async () => {
   const links = {
     '?code=a&state=b': `Login error Failed to complete OAuth:${foreign}`,
     '?code=a': 'Login error Failed to complete OAuth:Authentication State Missing',
-    '?error=access_denied&state=b': 'Login failed: access_denied',
+    '?error=access_denied&state=b': 'Callback failed',
     '': 'Callback failed',
   }
   for (const [query, text] of Object.entries(links)) {

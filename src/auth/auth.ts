@@ -1,6 +1,7 @@
 import { postForRecord } from '../core/base/http'
 import { inFlightPromise } from '../core/base/in-flight'
 import { Observable } from '../core/base/observable'
+import { findPkceState } from '../core/base/pkce'
 import type { Session } from '../core/base/session'
 import { settings } from '../core/base/settings'
 import { PATIENCE, tellWhenSlow } from '../core/base/tell-when-slow'
@@ -111,7 +112,8 @@ export class AuthService extends Observable {
       void this.finishServerAuth(code, state)
       return undefined
     }
-    corvane.service('toast').showError(error ? `Login failed: ${error}` : 'Callback failed')
+    const isOurs = state && findPkceState(state)
+    corvane.service('toast').showError(error && isOurs ? `Login failed: ${error}` : 'Callback failed')
     return findNextUri(state)
   }
 

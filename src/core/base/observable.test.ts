@@ -17,12 +17,18 @@ test('tells each observer in the way it listens', () => {
   const other = { onRead: undefined, onOther: () => heard.push('never') }
   reader.registerObserver(other)
 
-  reader.fire('onRead', 1, 2)
-  expect(heard).toEqual([
+  const expected = [
     ['function', 'onRead', 1, 2],
     ['named', 1, 2],
     ['any', 'onRead', 1, 2],
+  ]
+  reader.fire('onRead', 1, 2)
+  expect(heard).toEqual(expected)
+  reader.fireEach('onRead', [
+    [1, 2],
+    [1, 2],
   ])
+  expect(heard).toEqual([expected, expected, expected].flat())
 })
 
 test('observers that come, go or fail during an event do not disturb the others', () => {

@@ -51,14 +51,14 @@ export class Observable<Events extends EventTable<Events> = Record<never, never>
 
   /** Observers may come and go meanwhile: who left is no longer told, who came is told from the next event on. */
   fire<Name extends keyof Events & string>(event: Name, ...values: Events[Name]) {
-    for (const observer of [...this.observers]) {
-      if (!this.observers.includes(observer)) continue
-      try {
-        notify(observer, event, values)
-      } catch (error) {
-        console.error('failed to notify observer', observer, error)
-      }
-    }
+    this.tell([...this.observers], event, values)
+  }
+
+  /** As `fire` for each of the values, when there may be thousands. Who comes meanwhile is told none of them. */
+  fireEach<Name extends keyof Events & string>(event: Name, values: Events[Name][]) {
+    const listeners = this.observers.filter((observer) => canHear(observer, event))
+    if (listeners.length === 0) return
+    for (const each of values) this.tell(listeners, event, each)
   }
 
   /** As `fire`, but not while a touch gesture holds the screen. */
@@ -74,6 +74,22 @@ export class Observable<Events extends EventTable<Events> = Record<never, never>
   toString() {
     return `[observable:${this.id}(${this.observers.length} observers)]`
   }
+
+  private tell(observers: typeof this.observers, event: string, values: unknown[]) {
+    for (const observer of observers) {
+      if (!this.observers.includes(observer)) continue
+      try {
+        notify(observer, event, values)
+      } catch (error) {
+        console.error('failed to notify observer', observer, error)
+      }
+    }
+  }
+}
+
+function canHear(observer: object, event: string): boolean {
+  const { [event]: named, onEvent } = observer as Record<string, unknown>
+  return [observer, named, onEvent].some((listener) => typeof listener === 'function')
 }
 
 /** For whoever hands events on. */

@@ -1,7 +1,10 @@
+import { truncate } from '../../model/text/shorten'
 import { Observable } from '../base/observable'
 
 const DefaultErrorNotificationDuration = 3500
 const DefaultMessageNotificationDuration = 2000
+/** Some texts come from outside. Laying out a million letters takes minutes. */
+const MOST_LETTERS = 300
 
 export interface ToastOptions {
   /** In ms; an infinite toast stays until it is hidden. */
@@ -20,11 +23,11 @@ export class MobileToastService extends Observable<ToastEvents> {
   }
 
   showError(text: string, { duration = DefaultErrorNotificationDuration }: ToastOptions = {}): void {
-    this.fire('onShowToast', text, { duration, type: 'danger' })
+    this.fire('onShowToast', truncate(text, MOST_LETTERS), { duration, type: 'danger' })
   }
 
   showMessage(text: string, { duration = DefaultMessageNotificationDuration }: ToastOptions = {}): void {
-    this.fire('onShowToast', text, { duration, type: 'success' })
+    this.fire('onShowToast', truncate(text, MOST_LETTERS), { duration, type: 'success' })
   }
 
   hide({ skipAnimation = false } = {}): void {

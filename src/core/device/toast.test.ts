@@ -7,6 +7,7 @@ import { Toast } from './toast'
 test.each([
   ['Invalid url', 'Invalid url'],
   ['', ''],
+  ['A'.repeat(301), `${'A'.repeat(300)}...`],
   [new HttpError({ errorCode: 409, errorMessage: 'Name is taken' }), 'Error: Name is taken'],
   [new HttpError({ errorCode: 0 }), 'Error: network error'],
   [new TypeError(''), 'Error: TypeError'],

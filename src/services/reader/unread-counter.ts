@@ -47,7 +47,9 @@ export class UnreadCounter extends EntryParser {
 
   /** When the owner of the phone comes back to the app: not more often than every five minutes. */
   async askRefreshUnreadCountsIfOnline({ forceRefresh = false } = {}): Promise<void> {
-    if (!forceRefresh && Date.now() - this.lastResume < 5 * Durations.minute) return
+    const elapsed = Date.now() - this.lastResume
+    // Less than nothing when the phone's clock was set back.
+    if (!forceRefresh && elapsed >= 0 && elapsed < 5 * Durations.minute) return
     await this.askRefreshUnreadCounts()
     this.lastResume = Date.now()
   }
@@ -153,7 +155,10 @@ export class UnreadCounter extends EntryParser {
     const before = this.counts
     const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))
     this.counts = this.withoutUnsentReads(new Map(counts.map((count) => [count.id, count])))
-    for (const id of before.keys()) this.fire('onNewStreamContentDetected', id)
+    this.fireEach(
+      'onNewStreamContentDetected',
+      [...before.keys()].map((id) => [id]),
+    )
     this.fire('onUnreadCountsChanged', this.counts)
   }
 
