@@ -136,16 +136,34 @@ test('a lost connection is passed on at once', async () => {
   expect(sent).toHaveLength(1)
 })
 
+test('the log-in page of a strange network is no answer of the cloud', async () => {
+  fakeCloud(() => new Response('\n<!doctype html><h1>Welcome on board</h1>'))
+  for (const method of ['GET', 'POST', 'PUT', 'DELETE'] as const)
+    await expect(httpRequest(method, '!{cloud}/v3/markers')).rejects.toThrow('Failed to fetch')
+  expect(await httpRequest('GET', partner)).toContain('Welcome')
+
+  for (const text of ['', 'id,name\n1,<b>']) {
+    fakeCloud(() => new Response(text))
+    expect(await httpRequest('GET', '!{cloud}/v3/sheets')).toBe(text)
+  }
+})
+
 test('failed answers say what the cloud said', async () => {
   const body = { errorCode: 4031, errorMessage: 'Too many feeds', errorId: 'x1', other: 1 }
   const failures: [status: number, text: string, error: object][] = [
     [
       403,
       JSON.stringify(body),
-      { errorCode: 4031, message: 'Too many feeds', debugMessage: '4031 / Too many feeds / x1' },
+      {
+        errorCode: 4031,
+        message: 'Too many feeds',
+        debugMessage: '4031 / Too many feeds / x1',
+        isRefusal: true,
+      },
     ],
-    [409, 'out of order', { errorCode: 409, message: 'out of order' }],
-    [500, 'upstream connect error', { errorCode: 500, message: 'network error' }],
+    [403, '{"message":"Forbidden"}', { errorCode: 403, message: 'network error', isRefusal: false }],
+    [409, 'out of order', { errorCode: 409, message: 'out of order', isRefusal: true }],
+    [500, 'upstream connect error', { errorCode: 500, message: 'network error', isRefusal: false }],
     [500, '', { errorCode: 500, message: 'network error' }],
     [502, '<html><h1>Bad Gateway</h1></html>', { errorCode: 502, message: 'network error' }],
     [500, 'null', { errorCode: 500, message: 'network error' }],

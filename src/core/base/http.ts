@@ -24,6 +24,7 @@ interface PreparedRequest {
   url: string
   body?: BodyInit
   headers: Headers
+  isForCloud: boolean
   /** The session whose token the request carries. */
   session?: Readonly<Session>
 }
@@ -126,11 +127,12 @@ export async function prepareRequest(
   if (authenticated && !session) throw new Error('Bug: authenticated request with no session')
   if (session) headers.set('Authorization', `Bearer ${session.tandroToken}`)
 
-  return { url: expandUrl(url), body: encodeBody(body, headers), headers, session }
+  const isForCloud = isCloudUrl(url)
+  return { url: expandUrl(url), body: encodeBody(body, headers), headers, isForCloud, session }
 }
 
 export async function sendRequest(request: SentRequest, attempt = 0): Promise<string> {
-  const { method, url, session, once } = request
+  const { method, url, isForCloud, session, once } = request
   if (!url) throw new Error('url not specified')
 
   const answer = await countRequest(sendOnce(request))
@@ -151,7 +153,11 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
   if (TIMEOUT_STATUSES.includes(status)) {
     throw new HttpError({ errorCode: 0, errorMessage: 'request timed out' })
   }
-  if (status < 400) return text
+  if (status < 400) {
+    // The log-in page of a train's network: nothing has reached the cloud. Browsers tell a lost connection like this.
+    if (isForCloud && isMarkup(text)) throw new TypeError('Failed to fetch')
+    return text
+  }
   if (status === 409) console.warn(`[io] 409 error for ${method} ${url}`)
   throw toHttpError(status, text)
 }
@@ -205,12 +211,19 @@ function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit |
 function toHttpError(status: number, text: string) {
   const body = safeParseJson(text)
   // What a server in trouble or on the way to the cloud writes is nothing to show in a message.
-  const errorMessage = status >= 500 || text.trimStart().startsWith('<') ? undefined : text
-  return new HttpError({ errorCode: status, ...(isErrorBody(body) ? body : { errorMessage }) })
+  const errorMessage = status >= 500 || isMarkup(text) ? undefined : text
+  const answer: Partial<ErrorBody> = isRecord(body) ? body : { errorMessage }
+  return new HttpError({ errorCode: status, ...answer }, isFinal(status, body))
 }
 
-function isErrorBody(body: unknown): body is Partial<ErrorBody> {
-  return isRecord(body)
+function isFinal(status: number, body: unknown): boolean {
+  // Networks on the way to the cloud forbid things, too, in words of their own.
+  if (status === 403) return isRecord(body) && ('errorMessage' in body || 'errorId' in body)
+  return status < 500 && ![401, 408, 429].includes(status)
+}
+
+function isMarkup(text: string): boolean {
+  return text.trimStart().startsWith('<')
 }
 
 /** The cloud said no, or nothing in time: then `errorCode` is 0. A lost connection is another error. */
@@ -224,8 +237,13 @@ export class HttpError extends Error {
   /** Only the host of the AI's topics names its failures, as "NotFound". */
   readonly errorType?: string
   readonly declineCode?: string
+  /** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
+  readonly isRefusal: boolean
 
-  constructor({ errorCode, errorMessage, errorId, errorDetails, errorType, declineCode }: ErrorBody) {
+  constructor(
+    { errorCode, errorMessage, errorId, errorDetails, errorType, declineCode }: ErrorBody,
+    isRefusal = false,
+  ) {
     super(errorMessage || 'network error')
     this.errorCode = errorCode
     this.errorMessage = errorMessage
@@ -233,6 +251,7 @@ export class HttpError extends Error {
     this.errorDetails = errorDetails
     this.errorType = errorType
     this.declineCode = declineCode
+    this.isRefusal = isRefusal
   }
 
   /** For logs. */
@@ -241,9 +260,6 @@ export class HttpError extends Error {
   }
 }
 
-/** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
 export function isRefusal(error: unknown) {
-  if (!(error instanceof HttpError)) return false
-  const { errorCode } = error
-  return errorCode >= 400 && errorCode < 500 && ![401, 408, 429].includes(errorCode)
+  return error instanceof HttpError && error.isRefusal
 }
