@@ -102,6 +102,25 @@ test('a board moves into the team with its articles', async () => {
   expect(await boards.askLookupTag(sunday)).toBeUndefined()
 })
 
+test('a board whose move broke off arrives at the next try, with what was saved since', async () => {
+  const { boards, cloud, personal } = await start()
+  const board = await personal.askLookupTag(sunday)
+  if (!board) throw new Error('no board')
+  const idsOn = async (id: string): Promise<string[]> =>
+    (await cloud.ask(`/v3/streams/ids?count=100&streamId=${encodeURIComponent(id)}`)).ids
+  await cloud.setFaults({ method: 'DELETE', path: '^/v3/tags', status: 500 })
+  await expect(boards.askMoveTagToTeam(board)).rejects.toThrow()
+  await cloud.setFaults()
+
+  const { ids } = await cloud.ask('/v3/streams/ids?count=100&streamId=user/mira/category/work')
+  const before = await idsOn(sunday)
+  const entryIds = [ids.find((id: string) => !before.includes(id))]
+  await cloud.ask(`/v3/tags/${encodeURIComponent(sunday)}`, { method: 'PUT', body: { entryIds } })
+  const moved = await boards.askMoveTagToTeam(board)
+  expect((await idsOn(moved.id)).sort()).toEqual([...entryIds, ...before].sort())
+  expect(await boards.askLookupTag(sunday)).toBeUndefined()
+})
+
 test('somebody without a team has no boards of one, and asks for none', async () => {
   const { cloud, team } = await start('loner')
   expect(await team.askListTags()).toEqual([])

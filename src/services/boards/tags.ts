@@ -1,7 +1,11 @@
+import { getRecord } from '../../core/base/http'
+import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
+import { buildQueryString } from '../../model/address/query-string'
 import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Tag, TagJson } from '../../model/library/tag'
 import { getAllTagId, getEnterpriseAllTagId } from '../../model/stream/stream-id'
+import { begunMoves } from '../begun-moves'
 
 interface TagsEvents {
   /** Told as soon as the new board is there, which has another id than the old one. */
@@ -36,12 +40,55 @@ export class Tags extends Observable<TagsEvents> {
     return Object.fromEntries([...labels, ...globalLabels.filter(([id]) => id)])
   }
 
-  /** With the articles on it. */
+  /** With the articles on it. A second try goes on from what the first one has made. */
   async askMoveTagToTeam(tag: Tag, position?: DropPosition): Promise<TagJson> {
-    const copy = { ...tag, id: undefined, importTag: tag.id }
-    const moved = await corvane.service('enterprisetags').askSave(copy)
+    const { id } = tag
+    const [own, team] = [corvane.service('personaltags'), corvane.service('enterprisetags')]
+    const checkAccount = holdAccount()
+    // Another device may have changed both spaces.
+    await Promise.all([own.askRefresh(), team.askRefresh()])
+    const old = await own.askLookupTag(id)
+    const { label } = old ?? tag
+    const namesake = (await team.askListTags()).find((other) => other.label === label)
+    checkAccount()
+    const copy = begunMoves.has(id) ? namesake : undefined
+    if (!old && !copy) throw new Error(`Board not found. id=${id}`)
+    // The cloud refuses a label that is taken: then no copy is made.
+    if (!namesake) begunMoves.add(id)
+    const moved = copy ?? (await team.askSave({ ...old, label, id: undefined, importTag: id }))
+    if (copy) {
+      if (old) await bringLaterArticles(id, copy.id)
+      await team.askSubscribeTag(copy.id)
+    }
     this.fire('onBoardMovedToTeam', moved, position)
-    await corvane.service('personaltags').askDeleteTag(tag.id)
+
+    try {
+      await own.askDeleteTag(id)
+    } catch (error) {
+      // Maybe only the answer was lost.
+      if (await own.askLookupTag(id)) throw error
+    }
+    begunMoves.delete(id)
     return moved
   }
+}
+
+/** What was saved to the old board after its articles had been copied. */
+async function bringLaterArticles(fromId: string, toId: string) {
+  const checkAccount = holdAccount()
+  const [saved, copied] = await Promise.all([listEntryIds(fromId), listEntryIds(toId)])
+  const known = new Set(copied)
+  const entryIds = saved.filter((entryId) => !known.has(entryId))
+  checkAccount()
+  if (entryIds.length === 0) return
+  const url = `!{cloud}/v3/tags/${encodeURIComponent(toId)}?ignoreDuplicates=true`
+  await corvane.service('net').PUT(url, { entryIds, ignoreDuplicates: true })
+}
+
+async function listEntryIds(streamId: string, continuation = ''): Promise<string[]> {
+  const query = buildQueryString({ streamId, unreadOnly: false, count: 1000 })
+  const url = `!{cloud}/v3/streams/ids?${query}${continuation && `&continuation=${continuation}`}`
+  const page = await getRecord<{ ids?: string[]; continuation?: string }>(url)
+  const ids = page?.ids ?? []
+  return page?.continuation ? [...ids, ...(await listEntryIds(streamId, page.continuation))] : ids
 }

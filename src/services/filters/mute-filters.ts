@@ -28,7 +28,9 @@ export class MuteFilters extends Observable {
     }
     const owner = ownerOf(toCollectionId)
     const checkAccount = holdAccount()
-    const { muteFilters } = await this.askListStreamMuteFilters(fromCollectionId)
+    const { muteFilters } = await this.askListStreamMuteFilters(fromCollectionId, {
+      forceRefresh: true,
+    })
     checkAccount()
     await Promise.all(muteFilters.map((filter) => owner.askUpdate({ ...filter, streamId: toCollectionId })))
   }

@@ -103,7 +103,7 @@ export class Priorities extends Observable<PrioritiesEvents> {
     }
     const [from, to] = [ownerOf(fromCollectionId), ownerOf(toCollectionId)]
     const checkAccount = holdAccount()
-    const { priorities } = await this.askListStreamPriorities(fromCollectionId)
+    const { priorities } = await this.askListStreamPriorities(fromCollectionId, { forceRefresh: true })
     checkAccount()
     await Promise.all(
       priorities.map(async (priority) => {

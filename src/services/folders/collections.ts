@@ -14,6 +14,7 @@ import {
   getUserEnterpriseCategoryId,
 } from '../../model/stream/stream-id'
 import { uniqueBy } from '../../model/unique-by'
+import { begunMoves } from '../begun-moves'
 
 interface CollectionsEvents {
   /** Told as soon as the new folder is there, which has another id than the old one. */
@@ -127,11 +128,9 @@ export class Collections extends Observable<CollectionsEvents> {
   /** Priorities and mute filters come along. */
   async askMoveCollectionToTeam(collection: Collection, position?: DropPosition): Promise<CollectionJson> {
     if (!collection) throw new Error('[askMoveCollectionToTeam] collection required')
-    const moved = await corvane.service('enterprisecollections').askSave(copyOf(collection))
-    this.fire('onCollectionMovedToTeam', moved, position)
-    await moveRules(collection.id, moved.id)
-    await corvane.service('personalcollections').askDeleteCollection(collection.id)
-    return moved
+    return moveCollection(collection, corvane.service('enterprisecollections'), (moved) =>
+      this.fire('onCollectionMovedToTeam', moved, position),
+    )
   }
 
   /** Priorities and mute filters come along. */
@@ -140,11 +139,9 @@ export class Collections extends Observable<CollectionsEvents> {
     position?: DropPosition,
   ): Promise<CollectionJson> {
     if (!collection) throw new Error('[askMoveCollectionToPersonal] collection required')
-    const moved = await corvane.service('personalcollections').askSave(copyOf(collection))
-    this.fire('onCollectionMovedToPersonal', moved, position)
-    await moveRules(collection.id, moved.id)
-    await corvane.service('enterprisecollections').askDeleteCollection(collection.id)
-    return moved
+    return moveCollection(collection, corvane.service('personalcollections'), (moved) =>
+      this.fire('onCollectionMovedToPersonal', moved, position),
+    )
   }
 
   /** Sources like one of those that the user reads most in this folder. */
@@ -195,8 +192,46 @@ function ownerOf(collectionId: string) {
   return corvane.service(isEnterprise ? 'enterprisecollections' : 'personalcollections')
 }
 
-function copyOf({ feeds, label, description }: Collection) {
-  return { feeds, label, description }
+/** A second try goes on from what the first one has made. */
+async function moveCollection(
+  collection: Collection,
+  to: ReturnType<typeof ownerOf>,
+  tell: (moved: CollectionJson) => void,
+): Promise<CollectionJson> {
+  const { id } = collection
+  const from = ownerOf(id)
+  const checkAccount = holdAccount()
+  // Another device may have changed both spaces.
+  await Promise.all([from.askRefresh(), to.askRefresh()])
+  const old = await from.askLookupCollection(id)
+  const { label, description, feeds } = old ?? { ...collection, feeds: [] }
+  const namesake = await to.askLookupCollectionByLabel(label)
+  checkAccount()
+  const copy = begunMoves.has(id) ? namesake : undefined
+  if (!old && !copy) throw new Error(`Folder not found. id=${id}`)
+  // The cloud refuses a label that is taken: then no copy is made.
+  if (!namesake) begunMoves.add(id)
+  const moved = copy ?? (await to.askSave({ feeds, label, description }))
+  if (copy) await completeCopy(copy, feeds)
+  tell(moved)
+
+  await moveRules(id, moved.id)
+  try {
+    await from.askDeleteCollection(id)
+  } catch (error) {
+    // Maybe only the answer was lost.
+    if (await from.askLookupCollection(id)) throw error
+  }
+  begunMoves.delete(id)
+  return moved
+}
+
+async function completeCopy(copy: Collection, feeds: Feed[]) {
+  const missing = feeds.filter(({ id }) => !copy.containsFeed(id))
+  await ownerOf(copy.id).askAddFeeds(copy.id, missing)
+  if (classifyStreamId(copy.id).isEnterprise) {
+    await corvane.service('enterprisecollections').askSubscribeCollection(copy.id)
+  }
 }
 
 async function moveRules(fromCollectionId: string, toCollectionId: string) {

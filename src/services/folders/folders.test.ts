@@ -46,6 +46,22 @@ function listen(service: { registerObserver(observer: (event: string, about?: st
   return events
 }
 
+const noRules = {
+  priorities: { askMovePriorities: async () => {} },
+  mutefilters: { askMoveMuteFilters: async () => {} },
+}
+
+/** On another device. */
+function fileElsewhere(
+  cloud: Pick<Awaited<ReturnType<typeof startServices>>, 'ask'>,
+  folderId: string,
+  feedId: string,
+) {
+  const space = folderId.startsWith('user/') ? '' : 'enterprise/'
+  const path = `/v3/${space}collections/${encodeURIComponent(folderId)}/feeds`
+  return cloud.ask(path, { method: 'POST', body: { id: feedId } })
+}
+
 const labelsOf = (folders: { label: string }[]) => folders.map(({ label }) => label)
 
 test('the user finds their folders in their own order, and the special ones where they belong', async () => {
@@ -231,7 +247,7 @@ test('an AI feed is deleted with the last folder that holds it, not before', asy
   expect(await isThere()).toBe(false)
 })
 
-test('a folder moves between personal and team space with its rules; a failure at the end is told', async () => {
+test('a folder moves between personal and team space with its rules, and with what another device has filed', async () => {
   const steps: string[] = []
   const { cloud, folders, personal, team, askFeedIds } = await start('admin', {
     priorities: { askMovePriorities: async (from: string) => steps.push(`priorities of ${from}`) },
@@ -240,18 +256,68 @@ test('a folder moves between personal and team space with its rules; a failure a
   folders.registerObserver({ onCollectionMovedToTeam: () => steps.push('told') })
   const folder = await personal.askLookupCollection(work)
   if (!folder) throw new Error('no folder')
-  const feedIds = folder.feeds.map(({ id }) => id).sort()
+  expect(folder.containsFeed(tidewright)).toBe(false)
+  await fileElsewhere(cloud, work, tidewright)
+  const feedIds = (await askFeedIds(work))?.sort()
   const moved = await folders.askMoveCollectionToTeam(folder)
   expect(steps).toEqual(['told', `priorities of ${work}`, `mute filters of ${work}`])
+  expect(feedIds).toContain(tidewright)
   expect((await askFeedIds(moved.id))?.sort()).toEqual(feedIds)
   expect(await askFeedIds(work)).toBeUndefined()
   expect(await team.askIsSubscribed(moved.id)).toBe(true)
+})
 
-  const teamFolder = await team.askLookupCollection(moved.id)
-  if (!teamFolder) throw new Error('no folder')
-  await cloud.setFaults({ method: 'DELETE', path: 'enterprise/collections', status: 500 })
-  await expect(folders.askMoveCollectionToPersonal(teamFolder)).rejects.toThrow()
-  expect(await askFeedIds(moved.id)).toBeDefined()
+test.each([
+  { method: 'POST', path: '^/v3/(enterprise/)?collections$', lost: true },
+  { method: 'POST', path: '^/v3/subscriptions', status: 500 },
+  { method: 'DELETE', path: 'collections', status: 500 },
+])('a folder whose move broke off at $method $path arrives at the next try', async (fault) => {
+  const { cloud, folders, personal, team, askFeedIds } = await start('admin', noRules)
+  const askMove = async (id: string) => {
+    const folder = await folders.askLookupCollection(id)
+    if (!folder) throw new Error('no folder')
+    return id.startsWith('user/')
+      ? folders.askMoveCollectionToTeam(folder)
+      : folders.askMoveCollectionToPersonal(folder)
+  }
+  let id: string = work
+  for (const destination of [team, personal]) {
+    await cloud.setFaults(fault)
+    const isBroken = await askMove(id).then(
+      () => false,
+      () => true,
+    )
+    await cloud.setFaults()
+    // Nobody has to follow a folder of their own.
+    if (!isBroken) continue
+    await fileElsewhere(
+      cloud,
+      id,
+      destination === team ? tidewright : 'feed/https://lanternstreet.example/feed.xml',
+    )
+    const feedIds = (await askFeedIds(id))?.sort()
+    const moved = await askMove(id)
+    expect((await askFeedIds(moved.id))?.sort()).toEqual(feedIds)
+    expect(await askFeedIds(id)).toBeUndefined()
+    const labels = labelsOf(await destination.askListCollections())
+    expect(labels.filter((label) => label === 'Work')).toHaveLength(1)
+    id = moved.id
+  }
+  expect(id).not.toBe(work)
+})
+
+test('a move whose last answer is lost is done; a label that is taken is told at each try', async () => {
+  const { cloud, folders, personal, team, askFeedIds } = await start('admin', noRules)
+  const folder = await personal.askLookupCollection(work)
+  if (!folder) throw new Error('no folder')
+  const { id } = await team.askSave({ label: 'Work' })
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await expect(folders.askMoveCollectionToTeam(folder)).rejects.toThrow('duplicate label')
+  }
+  await team.askDeleteCollection(id)
+  await cloud.setFaults({ method: 'DELETE', path: 'collections', lost: true })
+  await folders.askMoveCollectionToTeam(folder)
+  expect(await askFeedIds(work)).toBeUndefined()
 })
 
 test('every folder has a label, whoever follows it, and so have all of them together', async () => {
