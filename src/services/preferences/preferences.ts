@@ -176,13 +176,18 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.setFavorites(this.isFavorite(id) ? others : [id, ...others])
   }
 
+  /** What was looked for in Discover, the last one first. */
+  getRecentSearches(): string[] {
+    return this.getList('recentDiscoverSearches')
+  }
+
   recordSearch(text: string): void {
-    const others = this.getList('recentDiscoverSearches').filter((other) => other !== text)
+    const others = this.getRecentSearches().filter((other) => other !== text)
     this.setRecentSearches([text, ...others])
   }
 
   removeSearch(text: string): void {
-    const searches = this.getList('recentDiscoverSearches')
+    const searches = this.getRecentSearches()
     if (searches.includes(text)) this.setRecentSearches(searches.filter((other) => other !== text))
   }
 

@@ -5,9 +5,10 @@ import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { DiscoverHeader } from './DiscoverHeader'
 import { type DiscoverTab, type DiscoverTabProps, readDiscoverKey } from './discover-tab'
+import { DiscoverPageSources } from './sources/DiscoverPageSources'
 
 const tabs: Record<DiscoverTab, ComponentType<DiscoverTabProps>> = {
-  sources: UnbuiltTab,
+  sources: DiscoverPageSources,
   twitterFeeds: UnbuiltTab,
   redditFeeds: UnbuiltTab,
   newsletters: UnbuiltTab,

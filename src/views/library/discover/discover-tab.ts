@@ -11,10 +11,13 @@ export const DiscoverTabs = [
 
 export type DiscoverTab = (typeof DiscoverTabs)[number]['id']
 
+/** For anything that can be typed, for sources like the one of that title, or for a topic. */
+const SearchModes = ['search', 'source', 'topic'] as const
+type SearchMode = (typeof SearchModes)[number]
+
 /** What a route asks a tab to look for. */
 export interface RouteSearch {
-  /** "search" for anything that can be typed, "source" for sources like the one of that title, or "topic". */
-  mode: string
+  mode: SearchMode
   query: string
 }
 
@@ -27,7 +30,7 @@ export interface DiscoverTabProps {
 }
 
 /** A web link, because by a bare route the page would open in the first tab at the foot of the screen. */
-export function discoverRoute(tab: DiscoverTab, mode: 'search' | 'source' | 'topic', query: string): string {
+export function discoverRoute(tab: DiscoverTab, mode: SearchMode, query: string): string {
   // Routes with markup or "data:" in them are refused, and nobody misses these signs in a search.
   const words = query.replace(/(?<=data):|[<>]/g, ' ')
   return `${ProductWebOrigin}/i/${pageRoute('discover', `${tab}/${mode}/${words}`)}`
@@ -35,8 +38,9 @@ export function discoverRoute(tab: DiscoverTab, mode: 'search' | 'source' | 'top
 
 /** Reads "<tab>/<mode>/<query>", in which the query may have slashes of its own. */
 export function readDiscoverKey(key = ''): { activeTab: DiscoverTab; initialSearch?: RouteSearch } {
-  const [tab, mode, ...words] = key.split('/')
+  const [tab, wantedMode, ...words] = key.split('/')
   const activeTab = DiscoverTabs.find(({ id }) => id === tab)?.id ?? 'sources'
+  const mode = SearchModes.find((known) => known === wantedMode)
   const query = words.join('/')
   return { activeTab, initialSearch: mode && query ? { mode, query } : undefined }
 }

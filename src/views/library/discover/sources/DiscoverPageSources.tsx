@@ -1,0 +1,177 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useAsked, usePreference } from '../../../../core/base/service-hooks'
+import { getUiLanguage } from '../../../../model/language/ui-languages'
+import type { FoundTopic } from '../../../../model/library/discover-topic'
+import { Icon, Language } from '../../../../ui/icons'
+import { Button } from '../../../../ui/kit/base/Button'
+import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
+import { Loading } from '../../../../ui/kit/display/Loading'
+import { LanguageDrawer } from '../../../../ui/mobile/drawer/LanguageDrawer'
+import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { DiscoverHeader } from '../DiscoverHeader'
+import type { DiscoverTabProps, RouteSearch } from '../discover-tab'
+import './DiscoverPageSources.css'
+import { DiscoverRecentSearches } from './DiscoverRecentSearches'
+import { MobileDiscoverAutocomplete } from './MobileDiscoverAutocomplete'
+import { MobileDiscoverSearchResults } from './MobileDiscoverSearchResults'
+import { MobileDiscoverTopics } from './MobileDiscoverTopics'
+import { NothingFound } from './NothingFound'
+import {
+  askAboutTopic,
+  askByName,
+  askSimilar,
+  askSimilarTo,
+  askSubmitted,
+  isSocialAddress,
+  type SearchOutcome,
+  toTopic,
+} from './search-sources'
+import { useTopicBrowser } from './use-topic-browser'
+
+interface Search {
+  /** Tells it from the one before, also when that was about the same. */
+  turn: number
+  ask: () => Promise<SearchOutcome | undefined>
+}
+
+/** Who types an address is let finish it before another tab takes over. */
+const ADDRESS_REST = 800
+
+/** Finds websites by name, topic or address. */
+export function DiscoverPageSources({ initialSearch, pageManager, ...header }: DiscoverTabProps) {
+  const fieldRef = useRef<{ blur(): void }>(null)
+  const lastTurn = useRef(0)
+  const [, setLanguage] = usePreference('language')
+  const language = getUiLanguage()
+  const [isLanguageDrawerOpen, setIsLanguageDrawerOpen] = useState(false)
+  const [isSearchEnabled, setIsSearchEnabled] = useState(initialSearch !== undefined)
+  const [typed, setTyped] = useState(initialSearch?.query ?? '')
+  const [search, setSearch] = useState<Search | undefined>(() => readRouteSearch(initialSearch, language))
+  const outcome = useAsked(async () => search?.ask(), {}, `${search?.turn}`)
+  const { answer } = outcome
+  const found = answer && 'feeds' in answer ? answer : undefined
+  const route = answer && 'route' in answer ? answer.route : undefined
+  const query = found?.query ?? typed
+  const browser = useTopicBrowser(language)
+
+  useEffect(() => {
+    if (route) void corvane.service('tabsManager').askOpenPage(route)
+  }, [route])
+
+  const rested = useDebouncedValue(typed, ADDRESS_REST)
+  const leaveForAddress = useEffectEvent(() => {
+    if (!search && isSocialAddress(rested)) look(rested, () => askByName(rested, language))
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each text that has rested is looked at once
+  useEffect(() => leaveForAddress(), [rested])
+
+  function look(text: string, ask: Search['ask']) {
+    fieldRef.current?.blur()
+    pageManager.scrollToTop()
+    setIsSearchEnabled(true)
+    setTyped(text)
+    lastTurn.current += 1
+    setSearch({ turn: lastTurn.current, ask })
+  }
+
+  const lookForTopic = (topic: FoundTopic) =>
+    look(`#${topic.label ?? topic.id}`, () => askAboutTopic(topic, language))
+
+  function type(text: string) {
+    setTyped(text.replace(/[“”]/g, '"'))
+    setSearch(undefined)
+  }
+
+  function submit() {
+    const text = query.trim()
+    if (!text || text === '#') return
+    corvane.service('preferences').recordSearch(text)
+    look(text, () => askSubmitted(text, language))
+  }
+
+  function leaveSearch() {
+    pageManager.scrollToTop()
+    setIsSearchEnabled(false)
+    type('')
+  }
+
+  return (
+    <>
+      <DiscoverHeader
+        {...header}
+        ref={fieldRef}
+        actionsRight={
+          <Button
+            importance="tertiary"
+            title="Language"
+            iconStart={<Icon glyph={Language} color="secondary" />}
+            onClick={() => setIsLanguageDrawerOpen(true)}
+          />
+        }
+        isInputModeEnabled={isSearchEnabled}
+        onBackClick={leaveSearch}
+        onChange={type}
+        onInputFocus={() => setIsSearchEnabled(true)}
+        onSubmit={submit}
+        pageManager={pageManager}
+        placeholder="Type a name, topic, or paste a URL"
+        title="Follow sources"
+        value={query}
+      />
+      <div className="Page Page--white DiscoverPageSources">{drawBody()}</div>
+      {isLanguageDrawerOpen && (
+        <LanguageDrawer
+          selected={language}
+          onChange={setLanguage}
+          onCloseDrawer={() => setIsLanguageDrawerOpen(false)}
+        />
+      )}
+    </>
+  )
+
+  function drawBody() {
+    if (search && (outcome.isAsking || route)) return <Loading pageCentered />
+    if (search && outcome.error) return <PageFailure error={outcome.error} onReload={outcome.askAgain} />
+    if (found?.feeds.length === 0) return <NothingFound language={language} query={query} />
+    if (found) {
+      return (
+        <MobileDiscoverSearchResults
+          found={found}
+          language={language}
+          onTopicSearch={(name) => lookForTopic(toTopic(name))}
+        />
+      )
+    }
+    if (!isSearchEnabled) {
+      return <MobileDiscoverTopics {...browser} onTopicClick={(label) => lookForTopic(toTopic(label))} />
+    }
+    if (query) {
+      return (
+        <MobileDiscoverAutocomplete
+          language={language}
+          onFeedSearch={(feed) => look(feed.title ?? '', () => askSimilar(feed, language))}
+          onTopicSearch={lookForTopic}
+          query={query}
+        />
+      )
+    }
+    return (
+      <DiscoverRecentSearches
+        onSearchClick={(text) =>
+          text.startsWith('#') ? lookForTopic(toTopic(text)) : look(text, () => askByName(text, language))
+        }
+      />
+    )
+  }
+}
+
+function readRouteSearch(route: RouteSearch | undefined, language: string): Search | undefined {
+  if (!route) return undefined
+  const { mode, query } = route
+  const asks = {
+    search: () => askByName(query, language),
+    source: () => askSimilarTo(query, language),
+    topic: () => askAboutTopic(toTopic(query), language),
+  }
+  return { turn: 0, ask: asks[mode] }
+}

@@ -1,0 +1,88 @@
+import { type ReactNode, useState } from 'react'
+import { useAsked } from '../../../../core/base/service-hooks'
+import { pageRoute } from '../../../../model/address/page-route'
+import { looksLikeDomain } from '../../../../model/address/url-in-text'
+import type { FoundTopic } from '../../../../model/library/discover-topic'
+import type { Feed } from '../../../../model/library/feed'
+import { Feed as FeedGlyph, Icon, Topic } from '../../../../ui/icons'
+import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
+import { HighlightedText } from '../../../../ui/kit/display/HighlightedText'
+import { Loading } from '../../../../ui/kit/display/Loading'
+import { Thumbnail } from '../../../../ui/kit/media/Thumbnail'
+import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
+import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { RowsHeading } from '../../shared/RowsHeading'
+import { NoFeedNotice } from './NothingFound'
+
+interface MobileDiscoverAutocompleteProps {
+  language: string
+  onFeedSearch: (feed: Feed) => void
+  onTopicSearch: (topic: FoundTopic) => void
+  query: string
+}
+
+const SUGGESTIONS = 8
+const TYPING_REST = 200
+
+/** What somebody who is typing may mean. */
+export function MobileDiscoverAutocomplete({
+  language,
+  onFeedSearch,
+  onTopicSearch,
+  query,
+}: MobileDiscoverAutocompleteProps) {
+  const words = useDebouncedValue(query, TYPING_REST)
+  const { answer, askAgain, error, isAsking } = useAsked(
+    () => corvane.service('discover').askAutocomplete(words, SUGGESTIONS, language),
+    {},
+    words,
+  )
+  // What stands there stays until something else can take its place.
+  const [shown, setShown] = useState(answer)
+  if (answer && answer !== shown) setShown(answer)
+
+  if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
+  const { topics = [], feeds = [], keywordAlerts = [] } = shown ?? {}
+  if (topics.length + feeds.length + keywordAlerts.length === 0) {
+    if (isAsking || words !== query) return <Loading pageCentered />
+    return looksLikeDomain(query) && <NoFeedNotice query={query} />
+  }
+
+  const drawRow = (id: string, text: string, visual: ReactNode, onClick: () => void) => (
+    <MobileMenuItem
+      key={id}
+      onClick={() => {
+        corvane.service('preferences').recordSearch(text)
+        onClick()
+      }}
+    >
+      {visual}
+      <HighlightedText text={text.replace(/^#/, '')} words={query.match(/[^\s#]+/g) ?? []} />
+    </MobileMenuItem>
+  )
+  const drawPicture = ({ visualUrl }: Feed) => (
+    <Thumbnail
+      className="MobileDiscoverAutocomplete__visual"
+      placeholderIcon={<Icon glyph={FeedGlyph} color="accent" />}
+      url={visualUrl}
+    />
+  )
+  return (
+    <div className="MobileDiscoverAutocomplete">
+      {topics.length > 0 && <RowsHeading>Topics</RowsHeading>}
+      {topics.map((topic) =>
+        drawRow(topic.id, `#${topic.label ?? topic.id}`, <Icon glyph={Topic} color="tertiary" />, () =>
+          onTopicSearch(topic),
+        ),
+      )}
+      {feeds.length > 0 && <RowsHeading>Feeds</RowsHeading>}
+      {feeds.map((feed) => drawRow(feed.id, feed.title ?? '', drawPicture(feed), () => onFeedSearch(feed)))}
+      {keywordAlerts.length > 0 && <RowsHeading>Keyword Alerts</RowsHeading>}
+      {keywordAlerts.map((feed) =>
+        drawRow(feed.id, feed.defaultTitle ?? '', drawPicture(feed), () =>
+          corvane.service('tabsManager').askOpenNewPage(pageRoute('subscription', feed.id)),
+        ),
+      )}
+    </div>
+  )
+}

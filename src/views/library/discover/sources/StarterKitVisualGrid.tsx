@@ -1,0 +1,19 @@
+import type { Feed } from '../../../../model/library/feed'
+import { Thumbnail } from '../../../../ui/kit/media/Thumbnail'
+import './StarterKitVisualGrid.css'
+
+const PICTURES = 4
+
+/** The signs of the first sources that have one, in the place of a single sign. */
+export function StarterKitVisualGrid({ items }: { items: Feed[] }) {
+  return (
+    <div className="StarterKitVisualGrid">
+      {items
+        .filter(({ title, visualUrl }) => title && visualUrl)
+        .slice(0, PICTURES)
+        .map(({ id, title, visualUrl }) => (
+          <Thumbnail key={id} alt={title} className="StarterKitVisualGrid__visual" url={visualUrl} />
+        ))}
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { useAnswer, useAsked } from '../../../../core/base/service-hooks'
+
+/** What there is to explore without a search. It is asked for before the browser shows, and stays when that goes. */
+export function useTopicBrowser(language: string) {
+  return {
+    topics: useAsked(() => askTopics(language), {}, language),
+    teamBoards: useAnswer(
+      async () => byFollowers(await corvane.service('enterprisetags').askListTags()),
+      { enterprisetags: ['onTagsChanged'] },
+      '',
+    ),
+    teamCollections: useAnswer(
+      async () => byFollowers(await corvane.service('enterprisecollections').askListCollections()),
+      { enterprisecollections: ['onCollectionsChanged'] },
+      '',
+    ),
+  }
+}
+
+async function askTopics(language: string) {
+  const sections = await corvane.service('discover').askDefaultTopics(`mobile-${language}`)
+  if (!sections) throw new Error('The topics are not available right now.')
+  return sections
+}
+
+/** The most followed first. */
+function byFollowers<Shelf extends { users?: unknown[] }>(shelves: Shelf[]): Shelf[] {
+  return shelves.toSorted((one, other) => (other.users?.length ?? 0) - (one.users?.length ?? 0))
+}
