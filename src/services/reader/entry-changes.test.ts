@@ -49,6 +49,20 @@ test('a list that was asked for earlier takes nothing back', async () => {
   expect(reader.lookupEntry(unread.id)?.isRead()).toBe(false)
 })
 
+test('an article that is being saved when another tab opens is saved there, too', async () => {
+  const reader = corvane.service('reader')
+  const [entry] = (await reader.askMoreEntries(folder, {}, 1)).entries as [JSONEntry]
+  const wasQuicklisted = entry.isQuicklisted()
+  await cloud.setFaults({ path: '^/v3/tags', delay: 300 })
+  const saving = [reader.askToggleEntryQuicklisted(entry.id), reader.askTagEntries([entry.id], board)]
+  await vi.waitFor(() => expect(cloud.listRequests().join()).toContain('/v3/tags'))
+  await reader.askCompact()
+  await reader.askMoreEntries(folder, {}, 1)
+  await Promise.all(saving)
+  const shown = reader.lookupEntry(entry.id)
+  expect([shown?.isQuicklisted(), shown?.includesTag(board.id)]).toEqual([!wasQuicklisted, true])
+})
+
 test('counts that were asked for earlier do not bring back what was read', async () => {
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)

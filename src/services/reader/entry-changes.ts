@@ -28,6 +28,10 @@ export class EntryChanges {
     return this.underWay.size > 0
   }
 
+  isUnderWay(entryId: string): boolean {
+    return [...this.underWay].some((ids) => ids.includes(entryId))
+  }
+
   add(entryIds: string[]) {
     this.time += 1
     for (const id of entryIds) this.ends.set(id, this.time)
@@ -50,6 +54,6 @@ export class EntryChanges {
   }
 
   private hasChangedSince(time: number, entryId: string): boolean {
-    return (this.ends.get(entryId) ?? 0) > time || [...this.underWay].some((ids) => ids.includes(entryId))
+    return (this.ends.get(entryId) ?? 0) > time || this.isUnderWay(entryId)
   }
 }

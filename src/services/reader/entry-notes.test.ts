@@ -68,6 +68,18 @@ test.each([
   expect(entry.listAnnotations()).toHaveLength(2)
 })
 
+test('a note whose answer comes after somebody else has signed in is not on their article', async () => {
+  const reader = corvane.service('reader')
+  await cloud.setFaults({ method: 'POST', path: '^/v3/annotations$', delay: 500 })
+  const writing = reader.askAddAnnotation(entry, { comment: 'Salt' })
+  await vi.waitFor(() => expect(cloud.listRequests()).toContain('POST /v3/annotations'))
+  await corvane.askLoginWithSession(cloud.sessions.editor)
+  const theirs = await reader.askLookupEntry(entry.id)
+  await writing
+  expect((await readFromCloud()).annotations).toHaveLength(1)
+  expect(theirs.listAnnotations()).toEqual([])
+})
+
 test('feedback shows at once, and goes when the cloud does not take it', async () => {
   const reader = corvane.service('reader')
   const feedback = { type: 'less-like-this', reason: 'old', description: 'Seen before' }

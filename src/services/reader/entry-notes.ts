@@ -32,7 +32,10 @@ export class EntryNotes extends SavedEntries {
 
   async askAddAnnotation(entry: JSONEntry, options: AnnotationOptions): Promise<void> {
     const body = { ...describeAnnotation(options), entryId: entry.id }
+    const { entries } = this
     const saved = await this.askSaveOnce(body)
+    // Somebody else may have signed in.
+    if (entries !== this.entries) return
     if (!saved) throw new Error('failed to save annotation')
     const known = this.lookupEntry(entry.id) ?? entry
     if (!known.lookupAnnotation(saved.id)) {

@@ -85,7 +85,8 @@ export class MarkQueue {
   /** As `flush`, but a request that takes long holds nobody up, nor those who come later. */
   async flushInTime(): Promise<void> {
     const end = this.flush()
-    await Promise.race([end, this.patience])
+    const isLate = await Promise.race([end.then(() => false), this.patience.then(() => true)])
+    if (isLate) end.catch(tellRefusal)
   }
 
   private start() {

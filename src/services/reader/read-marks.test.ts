@@ -24,6 +24,7 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
+  showError.mockClear()
   vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
@@ -93,6 +94,8 @@ test.each([
   ['a cloud in trouble', { status: 500 }],
   ['too many requests', { status: 429 }],
   ['a cloud that hangs', { hang: true }],
+  ['a network that forbids it', { status: 403 }],
+  ['a network that answers with its log-in page', { status: 200, body: '<html>Welcome on board</html>' }],
 ])('%s: what was read stays so in the app, and reaches the cloud after the next start', async (_, fault) => {
   const reader = corvane.service('reader')
   const [first, second] = [take(), take()]
@@ -129,6 +132,20 @@ test('a lost connection is tried again by itself; what the cloud refuses is told
   await reader.askMarkEntryAsRead(take().id)
   await vi.advanceTimersByTimeAsync(1500)
   expect(showError).toHaveBeenCalledOnce()
+})
+
+test('a refusal is told also when nobody waits for it any more, and the articles count as unread again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const reader = corvane.service('reader')
+  const count = reader.getStreamUnreadCount(folder)
+  await cloud.setFaults({ path: '^/v3/markers$', status: 400, delay: 100 })
+  const marking = reader.askMarkEntriesAsRead([take().id])
+  await vi.advanceTimersByTimeAsync(2000)
+  await marking
+  expect(showError).not.toHaveBeenCalled()
+  expect(reader.getStreamUnreadCount(folder)).toBe(count - 1)
+  await vi.waitFor(() => expect(showError).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(reader.getStreamUnreadCount(folder)).toBe(count))
 })
 
 test('what one account has read never reaches another, and is not lost', async () => {

@@ -36,16 +36,16 @@ export class ReaderState extends Observable<ReaderEvents> {
 
   /**
    * Empties the cache of articles once the cloud knows what has been read. While it doesn't answer, the cache stays:
-   * soon it holds what the next page shows.
+   * soon it holds what the next page shows. So does an article that is being saved: the next list may not know of it.
    */
   async askCompact(): Promise<void> {
     await this.askSendMarks()
-    if (this.queues.reads.list().length === 0) this.entries.clear()
-    else console.warn('[reader] compaction failed')
+    if (this.queues.reads.list().length > 0) return console.warn('[reader] compaction failed')
+    for (const id of this.entries.keys()) if (!this.changes.isUnderWay(id)) this.entries.delete(id)
   }
 
   async askFlush(): Promise<void> {
-    await Promise.all(Object.values(this.queues).map((queue) => queue.flush()))
+    await Promise.all(Object.values(this.queues).map((queue) => queue.flush().catch(tellRefusal)))
   }
 
   /** Goes before each question whose answer depends on what has been read or kept unread. Never fails. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JSONEntry } from '../../model/entry/entry'
+import { Durations } from '../../model/time/durations'
 import { startReader } from './start-reader.testing'
 
 const folder = 'user/mira/category/cities'
@@ -18,6 +19,7 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
@@ -81,13 +83,23 @@ test('a list that was on its way shows the stream read, but for what was kept un
   expect(reader.getStreamUnreadCount(folder)).toBe(1)
 })
 
-test('a failure is told, and the count comes back', async () => {
+test('a stream is read to its end also when the clock of the phone is slow', async () => {
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  vi.setSystemTime(Date.now() - 7 * Durations.day)
+  await reader.askMarkStreamAsRead(folder)
+  expect(reader.getStreamUnreadCount(folder)).toBe(0)
+  expect(entries.map((entry) => entry.isRead())).toEqual([true, true, true])
+})
+
+test('a failure is told, and the count comes back, also after an impatient second attempt', async () => {
   const reader = corvane.service('reader')
   const count = reader.getStreamUnreadCount(folder)
   const counts: number[] = []
   reader.registerObserver({ onUnreadCountsChanged: () => counts.push(reader.getStreamUnreadCount(folder)) })
   await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', status: 500 })
-  await expect(reader.askMarkStreamAsRead(folder)).rejects.toThrow()
+  const attempts = [reader.askMarkStreamAsRead(folder), reader.askMarkStreamAsRead(folder)]
+  for (const attempt of attempts) await expect(attempt).rejects.toThrow()
   expect(counts).toEqual([0, count])
   await expect(reader.askMarkStreamAsRead('user/mira/filter/x')).rejects.toThrow('unknown stream type')
 })

@@ -51,7 +51,7 @@ export class StreamMarks extends ReadMarks {
   async askMarkStreamAsRead(streamId: string, options: MarkStreamOptions = {}): Promise<void> {
     const { asOf, entryIds, lastReadEntryId, partial, silently = false } = options
     const stream = describeStream(streamId)
-    const before = asOf ?? Date.now()
+    const before = asOf ?? this.findEnd(streamId)
     const last = this.lookupEntry(lastReadEntryId)
     const lastTime = last ? timeIn(streamId, last) : 0
     const mark = { streamId, before: lastReadEntryId ? lastTime : before }
@@ -78,6 +78,12 @@ export class StreamMarks extends ReadMarks {
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
     if (!silently) this.fire('onMarkStreamAsRead', streamId)
     setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
+  }
+
+  /** Now, or after its newest article: the phone's clock may be slow. */
+  private findEnd(streamId: string): number {
+    const entries = this.listEntriesOf({ streamId, before: Number.POSITIVE_INFINITY })
+    return Math.max(Date.now(), ...entries.map((entry) => timeIn(streamId, entry) + 1))
   }
 
   private readAlong(entries: JSONEntry[]) {

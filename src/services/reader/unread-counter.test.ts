@@ -129,4 +129,9 @@ test('all who ask share one request, and coming back to the app asks again after
   await reader.askRefreshUnreadCountsIfOnline()
   await reader.askRefreshUnreadCountsIfOnline()
   expect(cloud.listRequests()).toEqual(['GET /v3/markers/counts'])
+
+  // Somebody has set the clock back.
+  vi.setSystemTime(Date.now() - Durations.day)
+  await reader.askRefreshUnreadCountsIfOnline()
+  expect(cloud.listRequests()).toHaveLength(2)
 })

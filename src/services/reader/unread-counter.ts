@@ -1,5 +1,5 @@
 import { askWithin } from '../../core/base/ask-within'
-import { getRecord } from '../../core/base/http'
+import { getRecord, isRefusal } from '../../core/base/http'
 import { inFlightPromise } from '../../core/base/in-flight'
 import type { JSONEntry } from '../../model/entry/entry'
 import {
@@ -80,9 +80,15 @@ export class UnreadCounter extends EntryParser {
   }
 
   protected override async postMarkers(markers: MarkersRequest): Promise<unknown> {
-    const answer = await super.postMarkers(markers)
-    if (this.isEstimate) this.refreshCounts()
-    return answer
+    try {
+      const answer = await super.postMarkers(markers)
+      if (this.isEstimate) this.refreshCounts()
+      return answer
+    } catch (error) {
+      // By then the queue has forgotten what was refused.
+      if (isRefusal(error)) setTimeout(() => this.refreshCounts())
+      throw error
+    }
   }
 
   /** Adds to the count of each stream as often as it is listed. Streams that the cloud doesn't count stay out. */
@@ -96,7 +102,8 @@ export class UnreadCounter extends EntryParser {
   /** Answers how to take it back, unless a newer count has come. */
   protected clearUnreadCount(streamId: string): () => void {
     const before = this.counts.get(streamId)
-    if (!before) return () => {}
+    // An earlier attempt may be under way, which takes it back by itself.
+    if (!before?.count) return () => {}
     const cleared = { ...before, count: 0 }
     this.putCount(cleared)
     return () => {

@@ -129,6 +129,22 @@ test('without its most popular articles a stream shows the others; where there a
   expect(shown(loader)).toBe('No mix today')
 })
 
+test('what goes while the list is asked for anew stays gone when that fails', async () => {
+  for (const id of 'abc') known.set(id, make(id, { tags: [{ id: board }] }))
+  askMoreEntries.mockResolvedValueOnce(page('abc'))
+  const loader = open({ streamId: board })
+  await loader.askStart()
+  let fail = (_: Error) => {}
+  askMoreEntries.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  const refresh = loader.resetStream()
+  loader.remove('a')
+  known.set('b', make('b'))
+  await loader.askFollowBoard(['b'], board)
+  fail(new TypeError('Failed to fetch'))
+  await refresh
+  expect(shown(loader)).toBe('c all')
+})
+
 const allBoards = 'user/ada/tag/global.all'
 const readLater = 'user/ada/tag/global.saved'
 

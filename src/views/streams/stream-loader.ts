@@ -53,10 +53,12 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   remove(entryId: string) {
     this.pages.remove(entryId)
+    this.lastPages?.remove(entryId)
   }
 
-  askFollowBoard(entryIds: string[], tagId: string): Promise<void> {
-    return this.pages.askFollowBoard(entryIds, tagId)
+  async askFollowBoard(entryIds: string[], tagId: string): Promise<void> {
+    const { lastPages, pages } = this
+    await Promise.all([pages, lastPages].map((each) => each?.askFollowBoard(entryIds, tagId)))
   }
 
   private async load() {

@@ -26,7 +26,8 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
     const reader = corvane.service('reader')
     const known = reader.lookupEntry(entryId) ?? entry
     if (!known || known.isRead()) return
-    known.readTime = Date.now() - visit.current.openedAt
+    // Somebody may have set the clock back meanwhile.
+    known.readTime = Math.max(0, Date.now() - visit.current.openedAt)
     const tell = () => void reader.askMarkEntryAsRead(entryId, { contextStream, entry: known })
     if (delay) setTimeout(tell, delay)
     else tell()
