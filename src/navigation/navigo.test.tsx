@@ -13,8 +13,13 @@ test('tells which article has reached the page header, and at once when the page
     <>
       <div id="header" style={{ height: 44 }} />
       <div data-pageheadercontainer="header" style={{ height: 200, overflowY: 'scroll' }}>
-        {ids.map((id) => (
-          <h2 key={id} className="entry__title" style={{ height: 100, margin: 0 }}>
+        {[undefined, ...ids].map((id) => (
+          <h2
+            key={id ?? 'no row'}
+            data-entry-id={id}
+            className="entry__title"
+            style={{ height: id ? 100 : 0, margin: 0 }}
+          >
             {id}
           </h2>
         ))}

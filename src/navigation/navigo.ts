@@ -230,7 +230,7 @@ export class Navigo extends Observable<NavigoEvents> {
     return true
   }
 
-  /** The titles in the page stand for the listed rows, one by one; a sponsored row has one too. */
+  /** Each headline in the page tells which row it belongs to. */
   private focusAtHeader() {
     const { pageElement } = this
     if (!pageElement) return
@@ -245,8 +245,8 @@ export class Navigo extends Observable<NavigoEvents> {
       if (top < this.focusLine) count = middle + 1
       else end = middle
     }
-    const focused = this.entries[count - 1]
-    if (focused) this.focusEntry(focused.id)
+    const id = titles[count - 1]?.getAttribute('data-entry-id')
+    if (id && this.indexOf(id) >= 0) this.focusEntry(id)
   }
 
   private focusEntry(id: string) {

@@ -27,7 +27,7 @@ interface EntryListProps extends EntryRowOptions {
   swipeDiscovery?: boolean
 }
 
-/** Articles as rows. The reader of the page's list counts on one title for each, in this order. */
+/** Articles as rows, and what stands between them. */
 export function EntryList({
   className,
   displayMode,

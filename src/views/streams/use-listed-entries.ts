@@ -13,7 +13,7 @@ import { usePageShortcut } from '../article/use-page-shortcut'
 interface ListedEntriesOptions {
   /** What somebody reads here: a stream, or a page such as "search". */
   contextStream: string
-  /** Exactly what the page shows: its rows are counted. The same list as long as nothing has changed. */
+  /** Exactly what the page shows, in this order. The same list as long as nothing has changed. */
   entries: ListedRow[]
   pageManager: PageManager
 }
@@ -32,7 +32,7 @@ export function useListedEntries({ contextStream, entries, pageManager }: Listed
     },
   })
 
-  // Together with the rows: whoever counts them must find the same articles.
+  // Together with the rows: whoever has scrolled past one must find its article.
   useLayoutEffect(() => {
     const { selectedEntryId } = navigo.getState()
     if (selectedEntryId && !entries.some(({ id }) => id === selectedEntryId)) {

@@ -27,7 +27,7 @@ export function SponsorPrompt({ data, layout = 'magazine' }: SponsorPromptProps)
   const displayMode = useDisplayMode()
   const [isDrawerOpen, setIsDrawerOpen] = useState(false)
   if (!isSponsorShown(data)) return null
-  const { clickUrl, company, header, image, sub } = data
+  const { clickUrl, company, header, id, image, sub } = data
 
   const explain = (event: MouseEvent<HTMLElement>) => {
     event.stopPropagation()
@@ -41,7 +41,9 @@ export function SponsorPrompt({ data, layout = 'magazine' }: SponsorPromptProps)
         <div className="MobileEntry__content">
           {layout !== 'titleOnly' && <EntryPicture url={image} />}
           <div className="MobileEntry__head">
-            <div className="SponsorPrompt__title entry__title">{header}</div>
+            <div data-entry-id={id} className="SponsorPrompt__title entry__title">
+              {header}
+            </div>
             <div className="MobileEntry__metadata metadata">
               <MockButton tagName="span" importance="tertiary" className="SponsorPrompt__company">
                 by {company}

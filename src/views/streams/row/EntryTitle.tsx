@@ -7,7 +7,7 @@ interface EntryTitleProps {
   highlightKeywords: boolean
 }
 
-/** The headline. Whoever marks what has been scrolled past counts on one `entry__title` for each row. */
+/** The headline. By its id, whoever marks what has been scrolled past knows the row. */
 export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
   const { hasLinkedArticle, isTwitterFeed } = entry.metadata
   const words = highlightKeywords ? Object.keys(entry.getHighlightableKeywords()) : []
