@@ -27,9 +27,9 @@ afterEach(async () => {
   vi.unstubAllGlobals()
 })
 
-function makePage(streamInfo: Partial<StreamInfo> = {}): PageManager {
+function makePage(streamInfo: Partial<StreamInfo> = {}, listed = entries): PageManager {
   const navigo = new Navigo({ id: 'page' } as PageManager)
-  navigo.setEntries(entries)
+  navigo.setEntries(listed)
   navigo.setStreamInfo({ streamId, sort: 'oldest', importantOnly: false, ...streamInfo })
   return { getNavigo: () => navigo } as PageManager
 }
@@ -90,6 +90,12 @@ test.each<[string, Partial<StreamInfo>, boolean]>([
   if (isWhole) expect(left).toBe(1)
   else expect(left).toBe(before - 2)
   expect(showError).not.toHaveBeenCalled()
+})
+
+test('"Mark below as read" spares an older article that stands above', async () => {
+  const popular = [entryAt(3), entryAt(1), entryAt(2)]
+  await markBelowAsRead({ entry: entryAt(2) }, makePage({ sort: 'newest' }, popular))
+  expect(await listReadPlaces()).toEqual([0, 2, 4])
 })
 
 test('what the cloud refuses is told', async () => {

@@ -4,6 +4,7 @@ import { openUrl, shareUrl } from '../../core/shell/shell'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 import { pageRoute } from '../../model/address/page-route'
 import type { JSONEntry } from '../../model/entry/entry'
+import { getListedDate } from '../../model/entry/entry-labels'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import type { StreamInfo } from '../../navigation/navigo'
 import type { PageManager } from '../../navigation/page-manager'
@@ -110,11 +111,16 @@ export function markBelowAsRead(
   const navigo = pageManager?.getNavigo()
   const entryIds = navigo?.listEntryIdsAfter(entry.id) ?? []
   const olderStreamId = findStreamOfOlder(navigo?.getStreamInfo())
+  const isOlderAbove = (navigo?.listEntryIdsBefore(entry.id) ?? []).some((id) => {
+    const above = corvane.service('reader').lookupEntry(id) ?? navigo?.lookupEntry(id)
+    return above && !above.isRead() && getListedDate(above) < getListedDate(entry)
+  })
   return actSignedIn(async () => {
     // Of examples no page keeps a list.
     if (entryIds.length === 0) return corvane.service('toast').showError('No articles to mark as read')
     await askMarkAsRead(entryIds, contextStream)
-    if (!olderStreamId) return corvane.service('toast').showMessage('Articles marked as read')
+    // The most popular articles come first, whatever their age, and would be marked with the stream.
+    if (!olderStreamId || isOlderAbove) return corvane.service('toast').showMessage('Articles marked as read')
     const options = { lastReadEntryId: entry.id, partial: true, silently: true }
     await corvane.service('reader').askMarkStreamAsRead(olderStreamId, options)
   })
