@@ -1,5 +1,7 @@
 import { isValid } from 'date-fns'
+import { useSyncExternalStore } from 'react'
 import { formatAge, formatDateTime, formatFullDate } from '../../../model/time/dates'
+import { Durations } from '../../../model/time/durations'
 
 interface DateLabelProps {
   className?: string
@@ -20,7 +22,11 @@ export function DateLabel({
   lastModifiedDate,
   longLabels = false,
 }: DateLabelProps) {
-  if (!date || !isValid(date)) return null
+  const label = useSyncExternalStore(observeMinutes, () => {
+    if (!date || !isValid(date)) return undefined
+    return fullDate ? formatDateTime(date) : formatAge(date, { longLabels, includeAgo })
+  })
+  if (!date || !label) return null
   return (
     <span
       className={className}
@@ -30,7 +36,36 @@ export function DateLabel({
           : undefined
       }
     >
-      {fullDate ? formatDateTime(date) : formatAge(date, { longLabels, includeAgo })}
+      {label}
     </span>
   )
+}
+
+const minuteListeners = new Set<() => void>()
+let timer: ReturnType<typeof setInterval> | undefined
+
+/** A long list has thousands of labels: they share one timer, which rests while the app is out of sight. */
+function observeMinutes(onMinute: () => void) {
+  if (minuteListeners.size === 0) {
+    document.addEventListener('visibilitychange', followVisibility)
+    followVisibility()
+  }
+  minuteListeners.add(onMinute)
+  return () => {
+    minuteListeners.delete(onMinute)
+    if (minuteListeners.size > 0) return
+    document.removeEventListener('visibilitychange', followVisibility)
+    clearInterval(timer)
+  }
+}
+
+function followVisibility() {
+  clearInterval(timer)
+  if (document.hidden) return
+  tellMinute()
+  timer = setInterval(tellMinute, Durations.minute)
+}
+
+function tellMinute() {
+  for (const onMinute of minuteListeners) onMinute()
 }
