@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
 import { MobileHeader } from './MobileHeader'
 import { MoreOptionsButton } from './MoreOptionsButton'
+import { NavigationButton } from './NavigationButton'
 
 test('a tap on the header leads back to the top, a tap on its buttons and what they open does not', async () => {
   const happened: string[] = []
@@ -26,6 +27,17 @@ test('a tap on the header leads back to the top, a tap on its buttons and what t
   await page.getByRole('checkbox').click()
   await expect.element(page.getByRole('checkbox')).toBeChecked()
   expect(happened).toEqual(['top', 'top', 'options'])
+})
+
+test.each([
+  ['today', 'Today'],
+  ['teamCollection', 'Folder'],
+  ['personalTag', 'Board'],
+  ['muteFilterForm', 'Back'],
+])('on a tablet the way back to a page of the type "%s" reads "%s"', async (type, name) => {
+  const pageManager = { getParentPageManager: () => ({ getPageType: () => type }) }
+  await render(<NavigationButton displayMode="tablet" onClick={() => {}} pageManager={pageManager} />)
+  await expect.element(page.getByRole('button')).toHaveTextContent(name)
 })
 
 test('a long title stands in the middle, whatever is beside it', async () => {

@@ -33,8 +33,15 @@ export function NavigationButton({
       className={classNames('NavigationButton MobileHeader__button-icon-only', className)}
       title="Back"
       iconStart={<Icon glyph={Back} color={color} />}
-      label={displayMode === 'tablet' ? capitalize(parent.getPageType().toLowerCase()) : undefined}
+      label={displayMode === 'tablet' ? getPageName(parent.getPageType()) : undefined}
       onClick={onClick}
     />
   )
+}
+
+/** Types such as "muteFilterForm" say nothing to a reader. */
+function getPageName(type: string): string {
+  if (/^(personal|team)Collection$/.test(type)) return 'Folder'
+  if (/^(personal|team)Tag$/.test(type)) return 'Board'
+  return /[A-Z]/.test(type) ? 'Back' : capitalize(type)
 }

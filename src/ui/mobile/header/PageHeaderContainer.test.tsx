@@ -63,6 +63,7 @@ test('on a tablet a bar takes the place of a header that has scrolled away', asy
   expect(countButtons()).toBe(1)
   scrollTo(bottom)
   await expect.poll(countButtons).toBe(2)
+  expect(document.querySelectorAll('[inert] .MobileHeader')).toHaveLength(1)
   scrollTo(bottom - 1)
   await expect.poll(countButtons).toBe(1)
 })

@@ -50,7 +50,7 @@ function TabletHeader({ drawHeader, pageManager }: TabletHeaderProps) {
 
   return (
     <>
-      <div ref={headerRef} className="TabletPageHeader">
+      <div ref={headerRef} className="TabletPageHeader" inert={isGone}>
         {drawHeader(false)}
       </div>
       {isGone && (
