@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { usePreference, useServiceObserver } from '../../../core/base/service-hooks'
+import { usePreference } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import type { PageManager } from '../../../navigation/page-manager'
+import { usePageShortcut } from '../../article/use-page-shortcut'
 import { MarkAsReadButton } from './MarkAsReadButton'
 import { MarkAsReadDrawer } from './MarkAsReadDrawer'
 
@@ -18,13 +19,8 @@ export function MarkAsReadMenuButton({ onRefresh, pageManager, streamId }: MarkA
   const [hasMenu] = usePreference('markAllAsReadMenu')
   const markAll = () => void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
 
-  useServiceObserver('shortcuts', {
-    onShortcutKey(key: string) {
-      const isMarkKey = key === ShortcutKeys.markAllAsRead || key === ShortcutKeys.markAllAsReadAlt
-      // Covered pages hear the keys as well.
-      if (isMarkKey && pageManager.isCurrent()) void pageManager.getNavigo().askMarkAllAsRead(onRefresh)
-    },
-  })
+  usePageShortcut(pageManager, ShortcutKeys.markAllAsRead, markAll)
+  usePageShortcut(pageManager, ShortcutKeys.markAllAsReadAlt, markAll)
 
   return (
     <>

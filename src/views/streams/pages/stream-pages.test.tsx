@@ -69,7 +69,7 @@ test('what the team has annotated is everybody’s already, and nothing to follo
   await expect.element(page.getByRole('button', { name: 'Follow' })).not.toBeInTheDocument()
 })
 
-test('the key that marks all as read means the page on top', async () => {
+test('the key that marks all as read means the page that is in sight', async () => {
   cloud = await startInBrowser('admin')
   await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/cities')
   await expect.element(page.getByRole('heading', { name: 'Cities' })).toBeVisible()
@@ -79,6 +79,15 @@ test('the key that marks all as read means the page on top', async () => {
   const press = () => userEvent.keyboard('{Shift>}A{/Shift}')
   await press()
   await tabsManager.askBack({ skipAnimation: true })
+  const leftnav = corvane.service('mobileleftnav')
+  leftnav.open()
+  await press()
+  leftnav.close()
+  await userEvent.keyboard('?')
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  await press()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   expect(mark).not.toHaveBeenCalled()
   await press()
   await vi.waitFor(() => expect(mark).toHaveBeenCalledOnce())
