@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { setCookie } from 'hono/cookie'
 import { HTTPException } from 'hono/http-exception'
 import type { Settings } from '../../../src/core/base/settings'
+import { findByTitle } from '../articles/entry-seeds.ts'
 import { readList } from '../body.ts'
 import { type CloudEnv, ownAddress, worldCookie } from '../caller.ts'
 import type { Fault } from '../faults.ts'
@@ -39,6 +40,7 @@ export const local = new Hono<CloudEnv>()
       postEmbedOrigin: new URL(context.req.url).origin,
       allowedFramePrefixes: ['https://www.youtube.com/embed/', `${ownAddress(context)}/player/embed/`],
       youTubePlayer: `${ownAddress(context)}/player/embed/`,
+      muteFilterTutorial: findByTitle(context.var.world.entries, 'New: mute a topic').id,
     }
     const script = `globalThis.tandroSettings = ${JSON.stringify(settings)}`
     return context.body(script, 200, { 'Content-Type': 'text/javascript' })

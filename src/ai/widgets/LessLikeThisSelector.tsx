@@ -1,5 +1,4 @@
 import { useAsked } from '../../core/base/service-hooks'
-import { pageRoute } from '../../model/address/page-route'
 import { FeedbackReason } from '../../model/ai/feedback-reason'
 import type { LayerPart } from '../../model/ai/layer'
 import { isBusinessEventId, isEntityId, isTopicId } from '../../model/ai/nlp-id'
@@ -10,6 +9,7 @@ import { Board, Comment, Copy, Mute, Remove, Topic, Vulnerability, Warning } fro
 import { partGlyphs } from '../../ui/icons/part-glyphs'
 import { Text } from '../../ui/kit/base/Text'
 import { Loading } from '../../ui/kit/display/Loading'
+import { openForm } from '../mute-filters/rule-actions'
 import './LessLikeThisSelector.css'
 import { type Choice, LessLikeThisRow } from './LessLikeThisRow'
 import { askMuteFilters, findMutableHost, listMutableTopics, muteHost } from './mute-article'
@@ -46,8 +46,7 @@ export function LessLikeThisSelector({ entry, onClose }: LessLikeThisSelectorPro
   const chooseTopic = (topic: LayerPart): Choice => ({
     ...describe(topic),
     onChoose() {
-      const props = { initialFilter: { streamId: getEntryCollectionId(entry), term: topic } }
-      void corvane.service('tabsManager').askOpenNewPage(pageRoute('muteFilterForm'), { props })
+      openForm({ streamId: getEntryCollectionId(entry), term: topic })
       onClose()
     },
   })

@@ -49,6 +49,8 @@ export interface Settings {
   vulnerabilityDatabase: string
   /** Where notes are, when Evernote doesn't tell the address of a new one. */
   evernoteWebsite: string
+  /** The id of the article that explains mute filters; nothing leads to it while it is empty. */
+  muteFilterTutorial: string
   /** Where medical articles are searched, for the cloud to make a source of. */
   embaseSearch: string
 }
@@ -92,6 +94,7 @@ export const settings: Settings = {
   redefStagingBase: env.VITE_REDEF_STAGING_BASE ?? '',
   vulnerabilityDatabase: env.VITE_VULNERABILITY_DATABASE ?? '',
   evernoteWebsite: env.VITE_EVERNOTE_WEBSITE ?? '',
+  muteFilterTutorial: env.VITE_MUTE_FILTER_TUTORIAL ?? '',
   embaseSearch: env.VITE_EMBASE_SEARCH ?? '',
   ...globalThis.tandroSettings,
 }

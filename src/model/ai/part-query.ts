@@ -19,3 +19,8 @@ export function matchesPartQuery(
 export function isSiteQuery(text: string | null | undefined): boolean {
   return Boolean(text?.startsWith('site:'))
 }
+
+/** The words themselves: quotes only tell the cloud to look for them as a phrase. */
+export function stripQuotes(text: string): string {
+  return text.replace(/["“”]/g, '')
+}

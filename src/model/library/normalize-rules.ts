@@ -84,6 +84,9 @@ export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<M
   )
 }
 
+/** In the place of a folder's label. */
+export const deletedFolderLabel = '[deleted folder]'
+
 type StreamLabels = Record<string, string>
 
 function askStreamLabels(): Promise<StreamLabels> {
@@ -91,5 +94,5 @@ function askStreamLabels(): Promise<StreamLabels> {
 }
 
 function getStreamLabel(labels: StreamLabels, streamId = ''): string {
-  return labels[streamId] ?? '[deleted folder]'
+  return labels[streamId] ?? deletedFolderLabel
 }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import type { Filter } from '../../../model/library/filter'
 import type { MuteFilter } from '../../../model/library/mute-filter'
 import { countUnits } from '../../../model/time/durations'
@@ -5,7 +6,7 @@ import { Delete, Edit, Icon, Muted, Pause, Play } from '../../icons'
 import { classNames } from '../../kit/base/class-names'
 import { CreatedByLine } from '../../kit/table/CreatedByLine'
 import { MobileMenuItem } from '../menu/MobileMenuItem'
-import { Drawer } from './Drawer'
+import { Drawer, type DrawerHandle } from './Drawer'
 import './MuteOptionsDrawer.css'
 
 interface MuteOptionsDrawerProps<Rule extends MuteFilter | Filter> {
@@ -15,6 +16,7 @@ interface MuteOptionsDrawerProps<Rule extends MuteFilter | Filter> {
   /** By user id. */
   usernames?: Readonly<Record<string, string>>
   onClose: () => void
+  ref?: Ref<DrawerHandle>
   // Each leaves the drawer open.
   onPauseClick?: (filter: Rule) => void
   onRefineClick?: (filter: Rule) => void
@@ -34,11 +36,12 @@ export function MuteOptionsDrawer<Rule extends MuteFilter | Filter>({
   onResumeClick,
   onRemoveClick,
   onViewArticlesClick,
+  ref,
 }: MuteOptionsDrawerProps<Rule>) {
   const { active, created, createdBy = '', label = '', numEntries } = filter
   const isPaused = active === false
   return (
-    <Drawer aria-label={label} onClose={onClose}>
+    <Drawer ref={ref} aria-label={label} onClose={onClose}>
       <div
         className={classNames('MuteOptionsDrawer__header', isPaused && 'MuteOptionsDrawer__header--is-muted')}
       >

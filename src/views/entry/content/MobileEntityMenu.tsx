@@ -1,4 +1,5 @@
 import type { MouseEvent } from 'react'
+import { openForm } from '../../../ai/mute-filters/rule-actions'
 import type { LayerPart } from '../../../model/ai/layer'
 import { isTopicId } from '../../../model/ai/nlp-id'
 import type { JSONEntry } from '../../../model/entry/entry'
@@ -37,12 +38,7 @@ export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: Mobile
 
   return (
     <>
-      <MobileMenuItem
-        onClick={leave(() => {
-          const props = { initialFilter: { streamId, term: part } }
-          void tabsManager.askOpenNewPage('muteFilterForm', { props })
-        })}
-      >
+      <MobileMenuItem onClick={leave(() => openForm({ streamId, term: part }))}>
         <Icon glyph={Mute} color="secondary" />
         Mute
       </MobileMenuItem>

@@ -100,7 +100,7 @@ test('selected words are muted in the folder of the article, or in one that the 
   const [route, options] = askOpenNewPage.mock.lastCall ?? []
   expect(route).toBe('selectCollection')
   const pick = options?.props?.onCollectionSelect as ((folder: object) => Promise<void>) | undefined
-  await pick?.({ id: 'folder', label: 'Ferries' })
+  await pick?.({ streamId: 'folder', label: 'Ferries' })
   expect(askBack).toHaveBeenCalledWith({ skipAnimation: true })
   expect(askOpenNewPage.mock.lastCall).toEqual(form('folder', 'Ferries', `"${first} ${second}"`))
 })

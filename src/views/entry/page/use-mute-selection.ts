@@ -1,12 +1,8 @@
 import type { RefObject } from 'react'
+import { muteInPickedFolder, openForm } from '../../../ai/mute-filters/rule-actions'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
-
-interface Folder {
-  id: string
-  label?: string
-}
 
 /** The phone's menu on selected text offers to mute it: in the article's folder, else in one that the reader picks. */
 export function useMuteSelection(bodyRef: RefObject<HTMLElement | null>, entry: JSONEntry) {
@@ -19,29 +15,9 @@ export function useMuteSelection(bodyRef: RefObject<HTMLElement | null>, entry: 
 }
 
 function mute(text: string, entry: JSONEntry) {
-  const folderId = getEntryCollectionId(entry)
-  if (!folderId) return pickFolder(text)
-  openMuteForm(text, entry.listCollections().find(({ id }) => id === folderId) ?? { id: folderId })
-}
-
-function pickFolder(text: string) {
-  const tabsManager = corvane.service('tabsManager')
-  void tabsManager.askOpenNewPage('selectCollection', {
-    helperPage: true,
-    props: {
-      hasAllOption: true,
-      showPersonalCollections: true,
-      showTeamCollections: corvane.hasAdminBusinessAccess(),
-      async onCollectionSelect(folder: Folder) {
-        await tabsManager.askBack({ skipAnimation: true })
-        openMuteForm(text, folder)
-      },
-    },
-  })
-}
-
-function openMuteForm(text: string, { id, label }: Folder) {
   const term = { text: text.includes(' ') ? `"${text}"` : text }
-  const initialFilter = { streamId: id, streamLabel: label, term }
-  void corvane.service('tabsManager').askOpenNewPage('muteFilterForm', { props: { initialFilter } })
+  const streamId = getEntryCollectionId(entry)
+  if (!streamId) return muteInPickedFolder(term)
+  const folder = entry.listCollections().find(({ id }) => id === streamId)
+  openForm({ streamId, streamLabel: folder?.label, term })
 }
