@@ -1,5 +1,13 @@
 import { getRequestListener } from '@hono/node-server'
-import type { ConfigEnv, Connect, HtmlTagDescriptor, Plugin, UserConfig } from 'vite'
+import type {
+  ConfigEnv,
+  Connect,
+  HtmlTagDescriptor,
+  Plugin,
+  PreviewServer,
+  UserConfig,
+  ViteDevServer,
+} from 'vite'
 import { createCloud } from './cloud/cloud.ts'
 import { splashScreen } from './phone/splash-screen.ts'
 
@@ -25,13 +33,23 @@ export function localStandIns(): Plugin[] {
     next()
   }
 
+  const serve = (server: ViteDevServer | PreviewServer) => {
+    server.middlewares.use(middleware)
+    const printUrls = server.printUrls.bind(server)
+    server.printUrls = () => {
+      printUrls()
+      const address = server.resolvedUrls?.local[0]?.replace(/\/$/, '')
+      for (const page of Object.keys(pages)) server.config.logger.info(`  ➜  Also:    ${address}${page}`)
+    }
+  }
+
   const apply = (_config: UserConfig, { mode }: ConfigEnv) => mode !== 'phone'
   return [
     {
       name: 'tandro-local-cloud',
       apply,
-      configureServer: (server) => void server.middlewares.use(middleware),
-      configurePreviewServer: (server) => void server.middlewares.use(middleware),
+      configureServer: serve,
+      configurePreviewServer: serve,
       // After the bundler has looked at the page: this script is made anew at every start of the cloud.
       transformIndexHtml: {
         order: 'post',
