@@ -9,8 +9,14 @@ export interface AccountFeatures {
   isThreatIntelAccount: boolean
 }
 
+interface AccountEvents {
+  onContextChanged: []
+  /** The services have forgotten what they knew: other devices may have changed it. */
+  onRefreshed: []
+}
+
 /** Who is signed in, with their team and their roles in it. */
-export abstract class Account extends Observable<{ onContextChanged: [] }> {
+export abstract class Account extends Observable<AccountEvents> {
   protected context?: IdentityContext
   private accountFeatures: AccountFeatures = { isMarketIntelAccount: false, isThreatIntelAccount: false }
 

@@ -7,6 +7,12 @@ import { holdAccount, inOrder } from './in-order'
  */
 export class KeptAnswers<Answers extends object> {
   private readonly answers = new Map<keyof Answers, Promise<unknown>>()
+  private readonly tellFailedChange?: () => void
+
+  /** After a failed change nobody knows what the cloud has done: by the callback the service has its lists shown anew. */
+  constructor(tellFailedChange?: () => void) {
+    this.tellFailedChange = tellFailedChange
+  }
 
   ask<Question extends keyof Answers>(
     question: Question,
@@ -49,7 +55,14 @@ export class KeptAnswers<Answers extends object> {
   async change<Answer>(subject: string | string[], request: () => Promise<Answer>): Promise<Answer> {
     const checkAccount = holdAccount()
     // Whoever is next in turn finds everything forgotten already.
-    const answer = await inOrder(subject, () => request().finally(() => this.clear()))
+    const answer = await inOrder(subject, async () => {
+      try {
+        return await request().finally(() => this.clear())
+      } catch (error) {
+        this.tellFailedChange?.()
+        throw error
+      }
+    })
     checkAccount()
     return answer
   }

@@ -96,7 +96,11 @@ export class ServiceContainer extends Account {
 
   async askRefresh(): Promise<void> {
     if (!this.getUserId()) return
-    await Promise.all(this.callEach((service) => service.askRefresh?.()))
+    const refreshes = this.callEach((service) => service.askRefresh?.())
+    // When one of them fails, the others are fresh all the same.
+    await Promise.allSettled(refreshes)
+    this.fire('onRefreshed')
+    await Promise.all(refreshes)
   }
 
   stop(reason: string) {

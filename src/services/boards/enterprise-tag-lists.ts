@@ -28,7 +28,7 @@ type Subscriptions = { tagSubscriptions?: { id: string }[] }
 
 /** What the team has, and who follows it. Someone without a team gets empty lists. */
 export class EnterpriseTagLists extends Observable<TagEvents> {
-  protected readonly answers = new KeptAnswers<Answers>()
+  protected readonly answers = new KeptAnswers<Answers>(() => this.fire('onTagsChanged'))
 
   /** All boards but the archived ones. */
   async askListTags(): Promise<Tag[]> {

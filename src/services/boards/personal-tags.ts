@@ -26,7 +26,7 @@ const GLOBAL_LABELS = {
 
 /** The user's own boards. */
 export class PersonalTags extends Observable<TagEvents> {
-  private readonly answers = new KeptAnswers<{ tags: Tag[] }>()
+  private readonly answers = new KeptAnswers<{ tags: Tag[] }>(() => this.fire('onTagsChanged'))
 
   load(): void {
     for (const name of PEERS) corvane.service(name).registerObserver(this)

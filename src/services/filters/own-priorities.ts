@@ -36,7 +36,9 @@ const COUNTS_PATIENCE = 2000
 /** What the assistant puts first in folders: for the user, or for the team. */
 export abstract class OwnPriorities extends Observable<PriorityEvents> {
   protected abstract readonly space: RuleSpace
-  private readonly answers = new KeptAnswers<{ priorities: PriorityJson[] }>()
+  private readonly answers = new KeptAnswers<{ priorities: PriorityJson[] }>(() =>
+    this.fire('onPrioritiesChanged'),
+  )
 
   unload(): void {
     this.answers.clear()

@@ -24,7 +24,7 @@ type Subscriptions = { collectionSubscriptions?: { id: string }[] }
 
 /** What the team has, and who follows it. Someone without a team gets empty lists. */
 export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
-  protected readonly answers = new KeptAnswers<Answers>()
+  protected readonly answers = new KeptAnswers<Answers>(() => this.fire('onCollectionsChanged'))
 
   async askRefresh(): Promise<void> {
     this.answers.clear()

@@ -28,7 +28,9 @@ const PEERS = ['alerts', 'preferences', 'websitefeeds'] as const
 
 /** The user's own folders. */
 export class PersonalCollections extends Observable<CollectionEvents> {
-  private readonly answers = new KeptAnswers<{ collections: Collection[] }>()
+  private readonly answers = new KeptAnswers<{ collections: Collection[] }>(() =>
+    this.fire('onCollectionsChanged'),
+  )
 
   load(): void {
     for (const name of PEERS) corvane.service(name).registerObserver(this)

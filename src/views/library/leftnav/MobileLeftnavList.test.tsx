@@ -113,6 +113,30 @@ test('what can not be loaded is told once, and had by another try', async () => 
   await expect.element(page.getByText('Something went wrong')).not.toBeInTheDocument()
 })
 
+test('a refresh shows what another device has done; so does a change whose answer is lost', async () => {
+  await openDrawer('admin')
+  await expect.element(button('Science')).toBeVisible()
+  await cloud.ask('/v3/collections', { method: 'POST', body: { label: 'Islands' } })
+  await cloud.ask('/v3/boards', { method: 'POST', body: { label: 'Ferries' } })
+  await cloud.setFaults({ path: '^/v3/profile$', status: 500 })
+  await expect(corvane.askRefresh()).rejects.toThrow()
+  await expect.element(button('Islands')).toBeVisible()
+  await expect.element(button('Ferries')).toBeVisible()
+
+  await cloud.setFaults({ method: 'DELETE', path: '/(collections|tags)/', status: 500, lost: true })
+  const [folders, boards] = [corvane.service('personalcollections'), corvane.service('personaltags')]
+  await expect(folders.askDeleteCollection('user/mira/category/science')).rejects.toThrow()
+  await expect(boards.askDeleteTag('user/mira/tag/sunday')).rejects.toThrow()
+  await expect.element(button('Science')).not.toBeInTheDocument()
+  await expect.element(button('Sunday reads')).not.toBeInTheDocument()
+
+  // What is shown already needs no complaint.
+  await cloud.setFaults({ path: '/(collections|tags|boards|priorities)$', status: 500 })
+  await corvane.askRefresh()
+  await expect.element(button('Islands')).toBeVisible()
+  await expect.element(page.getByText('Something went wrong')).not.toBeInTheDocument()
+})
+
 test('who can not be signed out is told', async () => {
   const { toast } = await openDrawer('loner')
   vi.spyOn(corvane, 'askLogout').mockRejectedValue(new Error('no answer'))

@@ -1,5 +1,5 @@
 import { askWithin } from '../../../core/base/ask-within'
-import { useAsked } from '../../../core/base/service-hooks'
+import { useAsked, useObserver } from '../../../core/base/service-hooks'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 
 const PATIENCE = 3000
@@ -8,7 +8,7 @@ type LeftnavContent = 'loggedOut' | 'loading' | 'noContent' | 'library'
 
 /** What the drawer shows: the library, or why there is none. */
 export function useLeftnavContent(): LeftnavContent {
-  const { answer: hasContent } = useAsked(
+  const { answer: hasContent, askAgain } = useAsked(
     askHasContent,
     {
       profile: ['onProfileChanged'],
@@ -17,6 +17,7 @@ export function useLeftnavContent(): LeftnavContent {
     },
     '',
   )
+  useObserver(corvane, { onRefreshed: askAgain })
   if (!corvane.getUserId()) return 'loggedOut'
   if (hasContent === undefined) return 'loading'
   return hasContent || corvane.hasBusinessAccess() ? 'library' : 'noContent'

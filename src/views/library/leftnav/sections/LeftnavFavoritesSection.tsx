@@ -29,7 +29,7 @@ export function LeftnavFavoritesSection() {
     enterprisetags: ['onTagsChanged'],
   })
   const favorites = corvane.service('preferences').getFavorites()
-  if (favorites.length === 0 || (hasFailed && !answer)) return null
+  if (favorites.length === 0 || hasFailed) return null
   return (
     <div className="MobileLeftnavList__favorites">
       <LeftnavHeading>Favorites</LeftnavHeading>

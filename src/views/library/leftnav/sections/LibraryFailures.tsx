@@ -7,7 +7,7 @@ import {
   useEffect,
   useState,
 } from 'react'
-import { type Occasions, useAsked } from '../../../../core/base/service-hooks'
+import { type Occasions, useAsked, useObserver } from '../../../../core/base/service-hooks'
 import { Button } from '../../../../ui/kit/base/Button'
 import { Text } from '../../../../ui/kit/base/Text'
 
@@ -47,7 +47,9 @@ export function LibraryFailures({ children }: { children: ReactNode }) {
 /** The records of a section. Hundreds of rows are drawn when the phone has time for them. */
 export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions, about = '') {
   const { answer, error, askAgain } = useAsked(ask, occasions, about)
+  useObserver(corvane, { onRefreshed: askAgain })
   const note = useContext(FailureContext)
-  useEffect(() => (error ? note(askAgain) : undefined), [error, note, askAgain])
-  return { answer: useDeferredValue(answer), hasFailed: Boolean(error) }
+  const hasFailed = error !== undefined && answer === undefined
+  useEffect(() => (hasFailed ? note(askAgain) : undefined), [hasFailed, note, askAgain])
+  return { answer: useDeferredValue(answer), hasFailed }
 }
