@@ -2,9 +2,9 @@ const host = String.raw`[\w.~-]{1,256}\.[a-z-]{1,63}`
 const pathCharacters = String.raw`[\w:@&?=+,.!/~*'%$;()#-]*`
 
 const wholeUrl = new RegExp(`^(https?://)?${host}(/${pathCharacters})?$`, 'i')
-const urlWord = (scheme: string) => new RegExp(String.raw`(?<!\S)${scheme}${host}([/?#]\S*)?(?!\S)`, 'i')
-const fullUrlWord = urlWord('https?://')
-const bareUrlWord = urlWord('')
+const bareUrlWord = new RegExp(String.raw`(?<!\S)${host}([/?#]\S*)?(?!\S)`, 'i')
+/** It may stand in brackets or quotation marks. */
+const fullUrlWord = /(?<![^\s\p{Ps}\p{Pi}"'<])https?:\/\/[\p{L}\p{N}[]\S*/iu
 
 /** Whether the whole text has the shape of an address; a bare domain has. */
 export function looksLikeUrl(text: string): boolean {
@@ -16,7 +16,21 @@ export function looksLikeUrl(text: string): boolean {
  * "Node.js" only look like addresses.
  */
 export function extractUrl(text: string): string | undefined {
-  return (fullUrlWord.exec(text) ?? bareUrlWord.exec(text))?.[0]
+  const [fullUrl] = fullUrlWord.exec(text) ?? []
+  return fullUrl ? dropClosingPunctuation(fullUrl) : bareUrlWord.exec(text)?.[0]
+}
+
+/** What follows an address belongs to the sentence, but a bracket that was opened in the address closes there. */
+function dropClosingPunctuation(url: string): string {
+  let openBrackets = 0
+  let end = 0
+  for (const { 0: character, index } of url.matchAll(/./gsu)) {
+    const closesBracket = openBrackets > 0 && /[)\]}]/.test(character)
+    if (closesBracket) openBrackets--
+    if (/[([{]/.test(character)) openBrackets++
+    if (closesBracket || !/[.,:;!?…"'>\p{Pe}\p{Pi}\p{Pf}]/u.test(character)) end = index + character.length
+  }
+  return url.slice(0, end)
 }
 
 /** Whether somebody who types this means a site rather than words to search for. */
