@@ -74,12 +74,14 @@ test('a file is saved under its name', async () => {
   expect(document.querySelector('a')).toBeNull()
 })
 
-test('a post is shown in a frame that knows its id', () => {
+test('a post is shown in a frame that knows its id, where the build has a host for it', () => {
+  settings.postEmbedOrigin = ''
+  expect(createBlueskyEmbed('at://did:plc:1/app.post/2')).toBeUndefined()
   settings.postEmbedOrigin = 'https://posts.test'
-  const frame = createBlueskyEmbed('at://did:plc:1/app.post/2', 'dark').querySelector('iframe')
+  const frame = createBlueskyEmbed('at://did:plc:1/app.post/2', 'dark')?.querySelector('iframe')
   const { origin, pathname, searchParams } = new URL(frame?.src ?? '')
   expect(origin + pathname).toBe('https://posts.test/embed/did:plc:1/app.post/2')
   expect(searchParams.get('id')).toBe(frame?.dataset.blueskyId)
   expect(searchParams.get('colorMode')).toBe('dark')
-  expect(createBlueskyEmbed('at://../login').querySelector('iframe')?.src).toBe('')
+  expect(createBlueskyEmbed('at://../login')).toBeUndefined()
 })

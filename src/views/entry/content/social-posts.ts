@@ -9,6 +9,7 @@ export function embedPosts(article: ParentNode) {
   }
   for (const post of article.querySelectorAll<HTMLElement>('[data-bluesky-uri]')) {
     const embed = createBlueskyEmbed(post.dataset.blueskyUri ?? '', colorMode)
+    if (!embed) continue
     for (const frame of embed.querySelectorAll('iframe')) deferFrame(frame)
     post.replaceWith(embed)
   }
