@@ -41,7 +41,8 @@ export async function normalizePriorities(
 }
 
 function completePriority(priority: PriorityJson, labels?: StreamLabels) {
-  const { layers = [], streamIds = [] } = priority
+  const layers = priority.layers ?? []
+  const streamIds = priority.streamIds ?? []
   const [streamId = ''] = streamIds
   const streamLabel = labels && getStreamLabel(labels, streamId)
   return {

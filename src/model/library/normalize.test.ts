@@ -248,8 +248,10 @@ test('rules tell where they apply', async () => {
     },
     { label: 'unnamed', isGlobal: false, streamLabels: ['[deleted folder]'], numEntriesMatching: 0 },
   ])
-  const [unplaced] = await normalizePriorities([{ id: 'user/ada/priority/3' }], { skipStreamLabel: true })
-  expect(unplaced?.streamLabel).toBeUndefined()
+  const unplaced = JSON.parse('[{ "id": "user/ada/priority/3", "layers": null, "streamIds": null }]')
+  const [priority] = await normalizePriorities(unplaced, { skipStreamLabel: true })
+  expect(priority).toMatchObject({ layers: [], streamIds: [] })
+  expect(priority?.streamLabel).toBeUndefined()
 
   const filters = await normalizeFilters([{ id: 'enterprise/halyard/filter/1' }, { id: 'user/ada/filter/1' }])
   expect(filters.map(({ streamLabel }) => streamLabel)).toEqual(['All Team Feeds', 'All Personal Feeds'])
