@@ -120,7 +120,8 @@ export class EntryState {
     return navigation ?? defaultNavigation ?? 'inline'
   }
 
-  setNavigation(navigation: NavigationMode) {
+  /** What the user has chosen for it, if anything. */
+  setNavigation(navigation: NavigationMode | undefined) {
     this.metadata.navigation = navigation
   }
 

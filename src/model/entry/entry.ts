@@ -41,6 +41,8 @@ export class JSONEntry extends EntryVisuals {
     shouldLazyLoadImages = false,
     showTranslation = false,
   }: ReadingOptions = {}): string | undefined {
+    // The summary is chosen by what was looked for, not by all that the article names.
+    this.getHighlightableKeywordSnippets()
     const keywords = this.getHighlightableKeywords()
     const { entities = [] } = this.jsonInfo
     if (shouldInlineEntities) addEntities(keywords, entities)

@@ -99,6 +99,13 @@ export class Preferences extends Observable<PreferencesEvents> {
     return migrate(name, value, contextId) as PreferenceValue<Name>
   }
 
+  /** What the user has set, for all pages or for a single one; nothing where a default holds. */
+  getSaved(name: string, contextId?: string): unknown {
+    const saved = this.saved.get(getKey(name, contextId))
+    if (saved === undefined) return undefined
+    return this.isNumber(name) ? Number(saved) : decodeLayout(name, saved)
+  }
+
   getPreferences(names: string[]): Record<string, unknown> {
     return Object.fromEntries(names.map((name) => [name, this.getPreference(name)]))
   }
@@ -226,12 +233,6 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.definitions = buildPreferenceDefinitions()
     this.ready = true
     this.fire('onPreferencesReady')
-  }
-
-  private getSaved(name: string, contextId?: string): unknown {
-    const saved = this.saved.get(getKey(name, contextId))
-    if (saved === undefined) return undefined
-    return this.isNumber(name) ? Number(saved) : decodeLayout(name, saved)
   }
 
   /** Nothing in place of a value deletes the saved one. */

@@ -84,6 +84,24 @@ test('a known article stays as it is; one with findings is made anew, and what t
   expect(reader.lookupEntry('one')).toBe(withFindings)
 })
 
+test('words that are looked for are marked in known articles, read ones too, and choose their summaries', async () => {
+  const reader = corvane.service('reader')
+  const acme = { id: 'acme', mentions: [{ text: 'Acme' }], salienceLevel: 'about', disambiguated: true }
+  const content = { content: '<p>It began early. Acme builds. Parking is dear. Meters go.</p>' }
+  const items = [{ ...item, content, entities: [acme] }]
+  const search = async (word?: string) => {
+    const highlightableKeywords = word ? { [word]: { highlight: true } } : undefined
+    const { entries } = await reader.askParseJSONFeed({ items }, { highlightableKeywords })
+    const html = entries[0]?.getOptimizedContent({ shouldInlineEntities: true })
+    const marked = html?.match(/(?<=class="highlightedTerm"[^>]*>)\w+/g)
+    expect(html).toContain('data-entity-id="acme"')
+    return [marked, entries[0]?.getBestSummary().trim()]
+  }
+  expect(await search()).toEqual([null, 'It began early. Acme builds. Parking is dear. Meters go.'])
+  expect(await search('parking')).toEqual([['Parking'], 'Parking is dear.'])
+  expect(await search('meters')).toEqual([['Meters'], 'Meters go.'])
+})
+
 test('a list that fails is in the way of no article; the next answer completes it', async () => {
   askAllFeeds.mockRejectedValueOnce(new Error('no feeds'))
   const entry = await parse()
@@ -101,6 +119,16 @@ test('how the articles of a source open follows its page, and in an AI feed the 
   preferences.setPagePreference('entryNavigation', 'visit', `subscription/${source}`)
   expect([entry, found].map((one) => one.getNavigation())).toEqual(['visit', 'inline'])
   expect((await parse({ id: 'three' })).getNavigation()).toBe('visit')
+
+  // What a search service has found opens on its page, unless the user wants it otherwise.
+  const streamId = 'feed/https://www.google.com/alerts/feeds/1/2'
+  const news = { id: 'four', origin: { streamId } }
+  expect((await parse(news)).getNavigation()).toBe('visit')
+  preferences.setPreference('entryNavigation', 'visit')
+  preferences.setPagePreference('entryNavigation', 'inline', `subscription/${streamId}`)
+  expect((await parse(news)).getNavigation()).toBe('inline')
+  preferences.setPreference('entryNavigation', 'inline')
+  expect((await parse({ id: 'two' }, aiFeed)).getNavigation()).toBe('inline')
 })
 
 test('a renamed priority is renamed on its articles', async () => {

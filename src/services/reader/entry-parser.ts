@@ -100,9 +100,10 @@ export class EntryParser extends ReaderState {
     entries: Map<string, JSONEntry>,
     surroundings: Surroundings,
   ): JSONEntry {
-    const { askedAt, library } = surroundings
+    const { askedAt, highlightableKeywords = {}, library } = surroundings
     const known = entries.get(json.id)
-    const hasNews = !known || this.stale.has(known) || hasFindings(json)
+    const hasWords = Object.keys(highlightableKeywords).length > 0
+    const hasNews = !known || this.stale.has(known) || hasWords || hasFindings(json)
     const isLate = this.changes.isNewerThan(askedAt, json.id)
     const entry = known && (isLate || !hasNews) ? known : this.makeEntry(json, known, surroundings)
     entries.set(json.id, entry)
@@ -113,8 +114,7 @@ export class EntryParser extends ReaderState {
     const sourceId = json.origin?.streamId
     if (sourceId && (isNew || library.isComplete)) entry.metadata.subscribed = library.feeds.has(sourceId)
     const via = surroundings.viaStreamId ?? entry.getViaStreamId()
-    const navigation = getFeedNavigation(chooseFeed(entry, via))
-    if (navigation) entry.setNavigation(navigation)
+    entry.setNavigation(getFeedNavigation(chooseFeed(entry, via)))
     return entry
   }
 
@@ -144,10 +144,11 @@ function chooseFeed(entry: JSONEntry, viaStreamId: string | undefined): string |
   return classifyStreamId(viaStreamId).isAiFeed ? viaStreamId : entry.getFeedId()
 }
 
+/** As far as the user has chosen: the default would win over what suits the single article. */
 function getFeedNavigation(feedId: string | undefined): NavigationMode | undefined {
-  if (!feedId) return undefined
-  const page = { contextId: getFeedPageUri(feedId) }
-  return corvane.service('preferences').getPagePreference('entryNavigation', page)
+  const preferences = corvane.service('preferences')
+  const ofFeed = feedId && preferences.getSaved('entryNavigation', getFeedPageUri(feedId))
+  return (ofFeed || preferences.getSaved('entryNavigation')) as NavigationMode | undefined
 }
 
 /** What the AI has found for this very list, which a known article may lack. */
