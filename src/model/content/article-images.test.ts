@@ -7,6 +7,7 @@ test('lists the pictures that have an absolute address', () => {
     <p>text</p><img src="/relative.png"><IMG src="https://a.test/upper.png">
     <img src="https://a.test/1.png?a=1&amp;b=2&amp;c=3" width="600" height="auto" alt="">
     <img src="/x.png" data-lazy-src='https://a.test/2.png' class="big rarozareFeaturedVisual" title="Two">
+    <img src="https://a.test/blank.gif" srcset="https://a.test/blank.gif 1x" data-src="https://a.test/late.png">
     <img srcset="https://a.test/3.png 2x" data-preview="https://a.test/preview.png">
     <img src="https://a.test/cut`)
   expect(images).toMatchObject([
@@ -18,6 +19,7 @@ test('lists the pictures that have an absolute address', () => {
       alt: undefined,
     },
     { url: 'https://a.test/2.png', src: 'https://a.test/2.png', featured: true, title: 'Two' },
+    { url: 'https://a.test/late.png' },
     { url: 'https://a.test/preview.png' },
     { url: 'https://a.test/cut' },
   ])

@@ -29,19 +29,15 @@ export function listImages(html: string): ArticleImage[] {
 }
 
 function readImage(tag: string): ArticleImage | undefined {
-  const src = readTagAttribute(tag, 'data-lazy-src') || readTagAttribute(tag, 'src')
-  const srcset = readTagAttribute(tag, 'srcset')
   const previewSrc = readTagAttribute(tag, 'data-preview')
-  const url =
-    previewSrc ||
-    (srcset && pickBestSrcsetUrl(srcset)) ||
-    (src?.startsWith('http') ? src.replaceAll('&amp;', '&') : undefined)
+  const source = pickSource(tag)
+  const url = previewSrc || (source?.startsWith('http') ? source.replaceAll('&amp;', '&') : undefined)
   if (!url) return undefined
 
   return {
     url,
-    src,
-    srcset,
+    src: readSource(tag),
+    srcset: readTagAttribute(tag, 'srcset'),
     width: readTagNumber(tag, 'width'),
     height: readTagNumber(tag, 'height'),
     featured: tag.includes('rarozareFeaturedVisual'),
@@ -49,6 +45,22 @@ function readImage(tag: string): ArticleImage | undefined {
     alt: readTagAttribute(tag, 'alt') || undefined,
     title: readTagAttribute(tag, 'title') || undefined,
   }
+}
+
+/** The address of a picture in its best size. */
+export function pickSource(tag: string): string | undefined {
+  return readLateSource(tag) ?? pickBestSrcsetUrl(readTagAttribute(tag, 'srcset') ?? '') ?? readSource(tag)
+}
+
+/** Sites that load a picture late name its address beside that of a placeholder. */
+export function readLateSource(tag: string): string | undefined {
+  const addresses = ['data-lazy-src', 'data-src'].map((name) => readTagAttribute(tag, name))
+  return addresses.find((address) => address?.startsWith('http'))
+}
+
+/** The blank tells `src` from longer names that end with it. */
+export function readSource(tag: string): string | undefined {
+  return readLateSource(tag) ?? readTagAttribute(tag, ' src') ?? readTagAttribute(tag, 'src')
 }
 
 export function getFirstHref(html: string): string | undefined {

@@ -1,5 +1,5 @@
 import { newlinesToBr, stripTags } from '../text/html-text'
-import { readTagAttribute } from '../text/tag-scan'
+import { readLateSource, readSource } from './article-images'
 import { isExcludedVisual } from './excluded-visuals'
 import { rewriteTags } from './rewrite-tags'
 
@@ -28,10 +28,10 @@ function cleanFrame(frame: string): string {
 }
 
 function cleanImage(tag: string, { findVisual, isNewsletter }: ArticleSource): string {
-  const src = readTagAttribute(tag, 'src')
+  const src = readSource(tag)
   if (src === undefined) return tag
   if (!isNewsletter && !tag.includes('http')) return '<!-- non http visual -->'
-  if (isExcludedVisual(tag)) return '<!-- excluded visual -->'
+  if (isExcludedVisual(readLateSource(tag) ?? tag)) return '<!-- excluded visual -->'
   if (tag.includes('gawkerassets.com')) return tag.replace('_thumbnail', '')
   const { height = 10, width = 10 } = findVisual(src.replaceAll('&amp;', '&')) ?? {}
   return !isNewsletter && (width < 10 || height < 10) ? '<!-- small visual -->' : tag

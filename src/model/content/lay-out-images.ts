@@ -1,7 +1,7 @@
 import { forceHttps } from '../address/secure-url'
 import { readTagAttribute } from '../text/tag-scan'
+import { pickSource } from './article-images'
 import { rewriteTags, writeTag } from './rewrite-tags'
-import { pickBestSrcsetUrl } from './srcset'
 
 interface ImageOptions {
   /** How many are loaded at once; the others when they scroll into view. */
@@ -17,7 +17,7 @@ const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABA
 export function layOutImages(html: string, { eagerCount, findCopy }: ImageOptions): string {
   let count = 0
   return rewriteTags(html, 'img', (tag) => {
-    const url = pickBestSrcsetUrl(readTagAttribute(tag, 'srcset') ?? '') ?? readTagAttribute(tag, 'src')
+    const url = pickSource(tag)
     if (!url) return ''
     count++
     const address = forceHttps(findCopy(url.replaceAll('&amp;', '&')) ?? url)

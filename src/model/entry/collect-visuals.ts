@@ -14,6 +14,9 @@ interface FoundVisuals {
 /** Smaller ones are buttons and signs. */
 const SMALLEST_SIDE = 42
 
+/** They belong to the text, and often come without a size. */
+const smiley = /\/(?:emoji|smileys)[./]/i
+
 /** Each picture of the article once. What it doesn't show itself comes first. */
 export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVisuals): EntryVisual[] {
   const shown = new Set(images.map(({ url }) => url))
@@ -31,14 +34,16 @@ export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVi
 
 export function isCandidate({ featured, height, url, width }: EntryVisual): boolean {
   const isSmall = [width, height].some((side) => side !== undefined && side < SMALLEST_SIDE)
-  return Boolean(url) && !isSmall && (featured || !isExcludedVisual(url ?? ''))
+  if (!url || isSmall || smiley.test(url)) return false
+  return featured || !isExcludedVisual(url)
 }
 
 /** Thumbnails that are large enough to stand for the article, narrowest first. */
 export function listGreatThumbnails({ thumbnail = [], origin }: EntryJson): EntryVisual[] {
   return thumbnail
     .toSorted((one, other) => (one.width ?? 0) - (other.width ?? 0))
-    .flatMap(({ url = '', width = 0, height }) => {
+    .flatMap(({ url: address = '', width = 0, height }) => {
+      const url = address.trim()
       const visual = { src: url, great: true, thumbnail: true }
       const original = findOriginal(url, origin?.streamId)
       if (original) return { ...visual, url: original }
@@ -49,7 +54,7 @@ export function listGreatThumbnails({ thumbnail = [], origin }: EntryJson): Entr
 /** Some sites tell by the address how a picture was made smaller. The size of the original is not known. */
 function findOriginal(url: string, feedId = ''): string | undefined {
   if (/techcrunch|avc\.com/i.test(feedId)) return url.split('?')[0]
-  return url.includes('blogspot') ? url.replace(/^(.*)\/s\d+(-c)?(\/.*)?$/, '$1/') : undefined
+  return url.includes('blogspot') ? url.replace(/^(.*)\/s\d+(-c)?(\/.*)?$/s, '$1/') : undefined
 }
 
 /** Some sites have a larger picture than the one that they name. */

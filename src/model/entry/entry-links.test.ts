@@ -44,8 +44,10 @@ test('the widest attachment counts, unless the publisher has chosen one', () => 
   const wide = { href: a, type: 'image/png', width: 600 }
   const chosen = { href: b, width: 300, featured: true }
   const pdf = { href: 'https://a.test/1.pdf', type: 'application/pdf' }
-  const entry = makeEntry({ enclosure: [pdf, wide, chosen] })
+  const sound = { href: 'https://a.test/1.mp3', type: 'audio/mpeg' }
+  const entry = makeEntry({ enclosure: [pdf, wide, sound, chosen] })
   expect(entry.getEnclosure('image')?.href).toBe(b)
-  expect(entry.getEnclosure('audio')).toBeUndefined()
+  expect(entry.getEnclosure('audio')?.href).toBe(sound.href)
+  expect(entry.getEnclosure('video')).toBeUndefined()
   expect(entry.getPdfLink()).toBe(pdf.href)
 })

@@ -58,10 +58,9 @@ export class EntryLinks extends EntryContent {
     return this.jsonInfo.origin?.htmlUrl
   }
 
-  /** The main enclosure, when its media type contains the kind. */
+  /** The main enclosure of those whose media type contains the kind. */
   getEnclosure(kind = ''): Enclosure | undefined {
-    const enclosure = this.jsonInfo.enclosure?.[0]
-    return enclosure?.type?.includes(kind) ? enclosure : undefined
+    return this.jsonInfo.enclosure?.find(({ type }) => type?.includes(kind))
   }
 
   /** Their addresses. */

@@ -1,9 +1,14 @@
 import { computeOnce } from '../compute-once'
 import { stripRetweetPrefix } from '../library/twitter'
-import { decodeHtmlEntities, htmlToText, removeFigcaptions, unescapeBasicEntities } from '../text/html-text'
+import {
+  decodeHtmlEntities,
+  htmlToText,
+  removeBlock,
+  removeFigcaptions,
+  unescapeBasicEntities,
+} from '../text/html-text'
 import { splitSentences } from '../text/sentences'
 import { cutAtCharacters, truncate } from '../text/shorten'
-import { findWholeWord } from '../text/whole-word'
 import type { TranslationOptions } from './entry-content'
 import type { SourceMatch } from './entry-json'
 import { EntryLinks } from './entry-links'
@@ -119,8 +124,8 @@ export class EntryTitles extends EntryLinks {
     const title = this.getTitle(options)
     const html = removeFigcaptions(this.getContent(options))
     const text = htmlToText(html, length + title.length)
-    const place = findWholeWord(text, title)
-    return place < 0 ? text : text.slice(0, place) + text.slice(place + title.length)
+    if (text.trim() === title) return ''
+    return text.includes(title) ? htmlToText(removeBlock(html, title), length) : text
   }
 
   listSentences(options?: TranslationOptions): string[] {

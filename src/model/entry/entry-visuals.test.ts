@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { settings } from '../../core/base/settings'
+import { measureProcessorTime } from '../time/processor-time'
 import type { EntryJson } from './entry-json'
 import { makeEntry } from './fake-entry.testing'
 
@@ -20,6 +21,7 @@ test.each<[Partial<EntryJson>, string | undefined, string[]]>([
     undefined,
     [],
   ],
+  [content('<img src="https://a.test/core/emoji/72x72/1f642.png" class="wp-smiley">'), undefined, []],
   [content(...Array(2).fill('<img src="https://a.test/count.png" width="0">')), undefined, []],
   [content('<img src="https://a.test/-ads.png" class="rarozareFeaturedVisual">'), '-ads.png', ['-ads.png']],
   [{ visual: { url: at('1.png') }, ...content('<img src="https://a.test/1.png">') }, '1.png', ['1.png']],
@@ -50,13 +52,24 @@ test('the same picture counts once, with all that is known of its size', () => {
   expect(others).toEqual([])
 })
 
-test('the main picture stays in the article when nobody knows its size', () => {
-  const entry = makeEntry({
-    visual: { url: at('1.png') },
-    ...content('<img src="https://a.test/1.png">', '<img src="https://a.test/2.png" width="1">'),
-  })
-  expect(entry.getOptimizedContent()).toMatch(/1\.png.*<!-- small visual -->/)
-  expect(entry.countInlinedVisuals()).toBe(1)
+test.each([false, true])(
+  'the main picture stays in the article when nobody knows its size; translated: %s',
+  (autotranslateEnabled) => {
+    const json = {
+      visual: { url: at('1.png') },
+      translation: { content: '<p>Texte</p>' },
+      ...content('<img src="https://a.test/1.png">', '<img src="https://a.test/2.png" width="1">'),
+    }
+    const entry = makeEntry(json, { autotranslateEnabled })
+    expect(entry.getOptimizedContent()).toMatch(/1\.png.*<!-- small visual -->/)
+    expect(entry.countInlinedVisuals()).toBe(1)
+  },
+)
+
+test('the address of a thumbnail takes no time, whatever it holds', () => {
+  const url = `https://a.blogspot.test/${'/s1'.repeat(100_000)}`
+  for (const thumbnail of [[{ url: `${url}\n` }], [{ url: `${url}\nx` }]])
+    expect(measureProcessorTime(() => makeEntry({ thumbnail }).listContentVisuals())).toBeLessThan(1000)
 })
 
 test('a shared picture comes from the image service, a tweet has none', () => {

@@ -64,7 +64,7 @@ export class EntryVisuals extends EntryKeywords {
 
   /** Whether the content shows pictures or frames. */
   includesInlinedMedia(): boolean {
-    return this.countInlinedVisuals() > 0 || this.getContent().includes('<iframe')
+    return this.countInlinedVisuals() > 0 || this.getOriginal().includes('<iframe')
   }
 
   /** For sharing. */
@@ -89,6 +89,11 @@ export class EntryVisuals extends EntryKeywords {
     return this.metadata.greatThumbnail ?? (image && { ...image, url: image.href })
   }
 
+  /** What the reading view shows, also where titles and summaries are translated. */
+  private getOriginal(): string {
+    return this.getContent({ showTranslation: false })
+  }
+
   private getVisuals(): FoundVisuals {
     this.visuals ??= this.findVisuals()
     return this.visuals
@@ -96,7 +101,7 @@ export class EntryVisuals extends EntryKeywords {
 
   private findVisuals(): FoundVisuals {
     const { metadata } = this
-    const content = this.getContent()
+    const content = this.getOriginal()
     const thumbnails = listGreatThumbnails(this.jsonInfo)
     const enclosure = this.getEnclosure('image')
     const video = getYouTubeVisual(metadata.youtube ?? findVideoId(content))

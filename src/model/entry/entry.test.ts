@@ -119,8 +119,28 @@ test('the summary is plain text without the title, whatever stands above the art
   })
   expect(entry.getBestSummary()).toMatch(/^Tides rise\. [^<]{300}/)
   expect(entry.getBestSummary().length).toBeLessThan(401)
-  const foghorns = { title: 'Fog', content: { content: 'Foghorns call' } }
-  expect(makeEntry(foghorns).getBestSummary()).toBe('Foghorns call')
+})
+
+test.each([
+  ['Foghorns call. Two Fog were closed.', 'Foghorns call. Two Fog were closed.'],
+  ['<h1 class="a"><a href="b">Fog</a></h1><p>Fog is <b>Fog</b>.</p>', 'Fog is Fog .'],
+  ['<b>Fog</b><br>Ships wait.', 'Ships wait.'],
+  ['<p><i>Fog</i></p>', ''],
+])('below the title "Fog", %j is summed up as %j', (content, summary) => {
+  expect(makeEntry({ title: 'Fog', content: { content } }).getBestSummary()).toBe(summary)
+})
+
+test('a picture that its site loads late is there at once, not what stands in for it', () => {
+  const content = `<img src="https://a.test/plugins/blank.gif" data-lazy-src="https://a.test/1.png"><img data-src="/2.png" src="https://a.test/2.png">`
+  const html = makeEntry({ content: { content } }).getOptimizedContent()
+  expect(html?.match(/ src="[^"]*"/g)).toEqual([' src="https://a.test/1.png"', ' src="https://a.test/2.png"'])
+})
+
+test('a copy elsewhere is found however the cloud writes the name of the service', () => {
+  const entry = makeEntry({ decorations: { evernote: 'https://a.test/1' } })
+  expect(entry.getDecoration('Evernote')).toBe('https://a.test/1')
+  entry.setDecoration('Evernote', 'https://a.test/2')
+  expect(entry.getDecoration('Evernote')).toBe('https://a.test/2')
 })
 
 test('in the reading view, pictures wait until they are needed, and entities can be tapped', () => {

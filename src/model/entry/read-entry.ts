@@ -1,3 +1,4 @@
+import { ReadLaterIntegrations } from '../account/integrations'
 import { TagLabels } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
 import { uniqueBy } from '../unique-by'
@@ -26,6 +27,7 @@ export function readEntry(item: unknown): EntryInfo | undefined {
   const info = Object.assign({ ...json }, { crawled, published, updated: json.updated ?? published })
   if (json.origin) info.origin = readOrigin(json.origin)
   if (json.enclosure) info.enclosure = json.enclosure.map(typeEnclosure).sort(compareEnclosures)
+  if (json.decorations) info.decorations = nameServices(json.decorations)
   if (json.tags) info.tags = json.tags.map(nameReadLater)
   if (json.linked) info.linked = json.linked.filter(isWebPage)
   if (json.commonTopics) info.commonTopics = uniqueBy(json.commonTopics, ({ id }) => id)
@@ -50,6 +52,15 @@ function typeEnclosure(enclosure: Enclosure): Enclosure {
 function compareEnclosures(one: Enclosure, other: Enclosure): number {
   const rank = ({ featured, width = 0 }: Enclosure) => width + (featured ? 1000 : 0)
   return rank(other) - rank(one)
+}
+
+/** The cloud also writes "evernote". */
+function nameServices(decorations: Record<string, string>): Record<string, string> {
+  const names = Object.values(ReadLaterIntegrations)
+  const findName = (written: string) => names.find((name) => name.toLowerCase() === written.toLowerCase())
+  return Object.fromEntries(
+    Object.entries(decorations).map(([written, address]) => [findName(written) ?? written, address]),
+  )
 }
 
 function nameReadLater(tag: EntryTag): EntryTag {

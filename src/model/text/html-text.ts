@@ -1,4 +1,5 @@
 import { decode } from 'html-entities'
+import { findTagEnd } from './tag-scan'
 
 /**
  * An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. With a length, the text
@@ -77,6 +78,20 @@ export function newlinesToBr(text: string | null | undefined): string {
 /** Takes out plain captions; one with attributes stays. */
 export function removeFigcaptions(html: string | null | undefined): string {
   return removeElements(html ?? '', /<figcaption>/i, /<\/figcaption>/gi)
+}
+
+const blockTag =
+  /<\/?(?:article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul)(?=[\s/>])/gi
+
+/** Takes out the first headline, paragraph or the like that holds these words and nothing else. */
+export function removeBlock(html: string, words: string): string {
+  let start = 0
+  for (const { index } of [...html.matchAll(blockTag), { index: html.length }]) {
+    if (index < start) continue
+    if (htmlToText(html.slice(start, index)).trim() === words) return html.slice(0, start) + html.slice(index)
+    start = findTagEnd(html, index)
+  }
+  return html
 }
 
 /** From opening to closing tag. One pattern for both would look for an end again and again where there is none. */
