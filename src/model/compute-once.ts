@@ -1,4 +1,4 @@
-/** What has been computed for the key, or else is computed now. */
+/** The value that the table holds for the key. The first call computes it. */
 export function computeOnce<Key, Value>(kept: Map<Key, Value>, key: Key, compute: () => Value): Value {
   if (kept.has(key)) return kept.get(key) as Value
   const value = compute()

@@ -1,9 +1,9 @@
 import { isRecord } from './is-record'
 
-/** Takes a value of one type out of what has arrived; nothing for any other type. */
+/** Checks a value that has arrived. Returns nothing when it is of another type. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
-/** A text that was cut in the middle of a character can't be part of an address; it gets a whole one. */
+/** Half a surrogate pair, from a text that was cut, is replaced: `encodeURIComponent` would throw for it. */
 export const readText: Reader<string> = (value) =>
   typeof value === 'string' ? value.toWellFormed() : undefined
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
@@ -13,7 +13,7 @@ export function readOneOf<Value extends string>(...values: Value[]): Reader<Valu
   return (value) => values.find((known) => known === value)
 }
 
-// Nearly all that arrives is as it should be. It is checked in its place, and only copied where something is wrong.
+// Nearly all that arrives is valid and returned as it is. Only records and lists with something wrong are copied.
 
 /** Items of a wrong type are left out. */
 export function readListOf<Item>(readItem: Reader<Item>): Reader<Item[]> {

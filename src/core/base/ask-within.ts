@@ -1,6 +1,6 @@
 import { sleep } from '../../model/time/sleep'
 
-/** What a request answers, or nothing when it fails or keeps people waiting for longer than this. */
+/** The answer of a request. Returns nothing when the request fails or takes longer than this. */
 export function askWithin<Answer>(
   milliseconds: number,
   request: Promise<Answer>,

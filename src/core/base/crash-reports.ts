@@ -74,7 +74,7 @@ export async function shouldSend(event: ErrorEvent, hint: EventHint): Promise<bo
   if (event.tags?.section) return true
   const error = hint.originalException instanceof Error ? hint.originalException : hint.syntheticException
   if (error && isNoise(error)) return false
-  // The services come after the container.
+  // A crash during the start may come before there are services.
   if (await globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()) return false
   if (isSignedIn()) return true
   const message = event.message ?? ''

@@ -9,13 +9,13 @@ import { settings } from './settings'
 /** Texts, forms and files are sent as they are, everything else as JSON. */
 export type RequestBody = string | object
 
-/** Headers to send, and beside them who the request speaks for. */
+/** Headers to send, and options that say for whom and how the request is sent. */
 export interface RequestHeaders {
   /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
   authenticated?: boolean
-  /** Makes something new: sent again after a silence, it might make it twice. */
+  /** The request creates something. It is not repeated after a time-out, or there might be two. */
   once?: boolean
-  /** Any text asks for the credential of the requests that run before sign-in. */
+  /** With any text here, the request carries the credential for requests before sign-in. */
   '$Authorization.secrets'?: string
   [header: string]: string | boolean | undefined
 }

@@ -52,7 +52,7 @@ export function normalizeProfile(answer: unknown): UserProfile {
   return { ...answer, userId: id, name: fullName, picture: picture && forceHttps(picture) }
 }
 
-/** The cloud is trusted with the fields of a record, not with sending one. */
+/** Only checks that the answer is a record. Its fields are trusted. */
 function isProfile(answer: unknown): answer is Omit<UserProfile, 'userId' | 'name'> {
   return isRecord(answer)
 }

@@ -18,9 +18,9 @@ export const SessionStore = registerPlugin<{
   removeAllListeners(): Promise<void>
 }>('SessionStore', { web: () => globalThis.standIns?.SessionStore })
 
-/** The session text last heard of, from whichever side. */
+/** The latest session text, whether the shell or the app has stored it. */
 let current: string | undefined
-/** What the app itself has stored last; another record each time. */
+/** What the app itself has stored last. A new record each time, so that `===` tells whether it has stored again. */
 let written: StoredSession = {}
 
 // The shell's own code may call these two.

@@ -24,7 +24,7 @@ let generatedIds = 0
 
 /** Base of the services and of the navigation objects: keeps observers and tells them named events. */
 export class Observable<Events extends EventTable<Events> = Record<never, never>> {
-  /** Never there: by it the types know which events are told. */
+  /** Never set. It only tells TypeScript which events there are. */
   declare readonly _events?: Events
   readonly id: string
   private observers: (object | ((...event: never[]) => unknown))[] = []

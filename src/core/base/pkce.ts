@@ -22,7 +22,7 @@ export async function createPkceState(appState: Record<string, unknown> = {}) {
   return { codeChallenge, randomState }
 }
 
-/** What a state stands for; nothing unless this app began the sign-in. */
+/** What was stored under a state. Returns nothing when this app has not begun the sign-in. */
 export function findPkceState(state: string) {
   const pending = pendingStates.get(state) ?? jsonLocalStorage.get(storageKey(state))
   if (!isRecord(pending) || typeof pending.codeVerifier !== 'string') return undefined

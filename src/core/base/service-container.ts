@@ -46,7 +46,7 @@ export class ServiceContainer extends Account {
     this.table = table
   }
 
-  /** Before the first start there are no services; every caller runs later. */
+  /** Before the first start there are no services. The type leaves that out, because callers run later. */
   service<Name extends ServiceName>(name: Name): Service<Name> {
     return this.services.get(name) as Service<Name>
   }
@@ -179,7 +179,7 @@ export class ServiceContainer extends Account {
     await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
 
-  /** Nothing when the cloud doesn't tell. */
+  /** Returns nothing when the cloud doesn't answer. */
   private askWhoIsHere(): Promise<IdentityContext | undefined> {
     const answer = fetchIdentityContext().catch((error) => {
       console.warn(`Failed to fetch context: ${error}`)

@@ -24,7 +24,7 @@ export function useServiceObserver<Name extends ServiceName>(
   useObserver(corvane.service(name), observer)
 }
 
-/** Hears the events of a page, of its navigator, of anything. The observer may be another one at each drawing. */
+/** Hears the events of any observable, such as a page. The observer may be a new object at each render. */
 export function useObserver<Subject extends Pick<Observable, 'registerObserver' | 'unregisterObserver'>>(
   subject: Subject,
   observer: Observer<EventsOf<Subject>>,
@@ -38,8 +38,8 @@ export function useObserver<Subject extends Pick<Observable, 'registerObserver' 
 }
 
 /**
- * What `read` finds in a service, read again on the service's event. The view is drawn again for another value, and
- * for the same record, which may have changed in place.
+ * What `read` finds in a service, read again on the service's event. The component renders again when the value is
+ * another one, and also when it is the same record, which may have changed in place.
  */
 export function useServiceValue<Name extends ServiceName, Value>(
   name: Name,
@@ -55,7 +55,7 @@ export function useServiceValue<Name extends ServiceName, Value>(
   })
   useEffect(() => {
     const stop = observeOccasions({ [name]: [event] }, () => check(true))
-    // Something may have happened since the view was drawn.
+    // The event may have fired between the render and this effect.
     check(false)
     return stop
   }, [name, event])
@@ -96,7 +96,7 @@ export function useAsked<Answer>(
   const listen = useEffectEvent(() => observeOccasions(occasions, askAgain))
 
   useEffect(() => listen(), [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn asks again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new `turn` asks again
   useEffect(() => {
     let isOvertaken = false
     const settle = (outcome: { answer?: Answer; error?: unknown }) => {

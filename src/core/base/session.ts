@@ -32,7 +32,7 @@ export async function ensureSession(force = false): Promise<Readonly<Session> | 
 
 let speaker: string | undefined
 
-/** The services work for this user from now on, whose session may be stored a moment earlier or later. */
+/** Tells for which user the services work from now on. The stored session may change a moment earlier or later. */
 export function speakFor(userId?: string) {
   speaker = userId
 }
@@ -72,7 +72,7 @@ export async function renewSession(
   }
 }
 
-/** Whether the session has ended by itself. Tells it once. */
+/** Whether the session has ended without a sign-out. Returns true only once for each end. */
 export function takeSessionEnd(): boolean {
   const hasEnded = jsonLocalStorage.get(endedKey) === true
   jsonLocalStorage.remove(endedKey)

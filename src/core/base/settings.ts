@@ -59,7 +59,7 @@ declare global {
   var tandroSettings: Partial<Settings> | undefined
 }
 
-// Written out, because Vite looks for these very words.
+// Vite replaces exactly the text `import.meta.env`.
 const env = import.meta.env
 
 export const settings: Settings = {

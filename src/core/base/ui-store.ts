@@ -3,7 +3,7 @@ import type { PageWidthOverride } from '../../model/preferences/entry-layouts'
 
 export type SignInFlow = 'signup' | 'signin'
 
-/** View state that reaches across the view tree. */
+/** State that components share which are far apart in React's tree. */
 export interface UiState {
   /** The sign-in drawer is open in this flow. */
   signInFlow?: SignInFlow
@@ -27,7 +27,7 @@ export const uiStore = {
   },
 }
 
-/** Draws the view again when the value it reads has changed. */
+/** Renders the component again when the value that it reads has changed. */
 export function useUiState<Value>(read: (state: UiState) => Value): Value {
   return useSyncExternalStore(uiStore.subscribe, () => read(state))
 }

@@ -3,7 +3,7 @@ import { Observable } from '../base/observable'
 import type { ShownTheme } from '../shell/plugins'
 import { setNativeTheme } from '../shell/shell'
 
-/** In px, beside the usual size. */
+/** In px, added to the usual size of a text. */
 const textSizeSteps = { small: -1, medium: 0, large: 1, 'extra-large': 4 }
 
 interface ThemeEvents {

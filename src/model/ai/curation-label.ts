@@ -1,4 +1,4 @@
-/** What an article is to a topic whose model is being taught. */
+/** How people label an article to train the AI model of a topic. */
 export const CurationLabel = {
   positive: 'POSITIVE',
   negative: 'NEGATIVE',

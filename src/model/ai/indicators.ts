@@ -21,7 +21,7 @@ const kindNames: Readonly<Record<string, [one: string, several: string]>> = {
   registryKey: ['registry key', 'registry keys'],
 }
 
-/** "IoC > 2 domains and 1 hash", or nothing for an article without indicators. */
+/** "IoC > 2 domains and 1 hash". Returns nothing when the article has no indicators. */
 export function getIocSummaryLabel({
   mentions,
   mentionCounts,

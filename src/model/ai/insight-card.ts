@@ -18,7 +18,7 @@ export type InsightCardKind = (typeof threatKinds | typeof marketKinds)[number]
 export type InsightInterval =
   'LAST_7_DAYS' | 'LAST_30_DAYS' | 'LAST_3_MONTHS' | 'LAST_6_MONTHS' | 'LAST_1_YEAR' | 'FOREVER'
 
-/** What the cloud counts for. */
+/** Where the app shows the numbers that it asks for. */
 export type InsightRequestType = 'analyticsTab' | 'insightCard'
 
 /** Stands for the articles of no industry in particular. */
@@ -69,7 +69,7 @@ type CardEntity = Pick<LayerPart, 'id' | 'causes' | 'enterpriseFeatures'>
 export function isInsightCardAvailable(entity: CardEntity, account: Partial<AccountFeatures>): boolean {
   const kind = getInsightCardKind(entity.id)
   if (!kind || isSettingUpAccount()) return false
-  // Lists of companies have none, nor companies that stand for what matched in their place.
+  // Lists of companies have no card, nor has a match that was caused by other parts.
   if (kind === 'org' && (entity.enterpriseFeatures?.length || entity.causes)) return false
   return isThreatKind(kind) === Boolean(account.isThreatIntelAccount)
 }

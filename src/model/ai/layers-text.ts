@@ -4,7 +4,7 @@ import { getPartLabel, type LabelOptions } from './part-label'
 import { isSeverityPart } from './part-type'
 import { formatSeverityLabel } from './severity'
 
-/** What a rule asks for in one line: "(tea OR coffee) AND (cups) NOT (mugs)". Nothing for a rule without layers. */
+/** A rule in one line: "(tea OR coffee) AND (cups) NOT (mugs)". Returns nothing when it has no layers. */
 export function formatLayersQuery(
   layers: readonly Layer[] = [],
   notLayers: readonly Layer[] = [],

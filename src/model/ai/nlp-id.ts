@@ -1,4 +1,4 @@
-/** What the AI recognises has ids that begin as follows; the rest of an id belongs to the server. */
+/** How the ids of what the AI recognises begin. Only the server knows the meaning of the rest. */
 export const entityIdPrefix = 'nlp/f/entity/'
 export const topicIdPrefix = 'nlp/f/topic/'
 export const businessEventIdPrefix = 'nlp/f/businessEvent/'

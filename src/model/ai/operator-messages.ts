@@ -1,4 +1,4 @@
-/** Shown in place of found topics when " AND ", " OR " or " NOT " was typed: by operator, for several, for priorities. */
+/** What a search for topics shows in place of results when somebody types " AND ", " OR " or " NOT ". */
 export const operatorMessages = {
   AND: 'The AND operator is not supported in Mute Filters.',
   NOT: 'Create a Priority instead of using the NOT operator.',

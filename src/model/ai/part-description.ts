@@ -46,7 +46,7 @@ export function getPartDescription(part: LayerPart | Severity): string {
   return part.description ?? typeDescriptions.get(getPartType(part)) ?? defaultTypeDescription
 }
 
-/** The page about the thing, or nothing when there is none. */
+/** The page about the thing. Returns nothing when there is none. */
 export function getAiModelUrl(part: Pick<LayerPart, 'id' | 'type' | 'url'> | undefined): string | undefined {
   const { id, type, url } = part ?? {}
   if (url) return url

@@ -1,7 +1,7 @@
 /** Where an AI feed or a search looks: in a stream, or in one of the cloud's own collections of publications. */
 export interface SourceItem {
   type: 'publicationBucket' | 'stream'
-  /** A stream's is "-" while it can't be told: nobody is signed in, or there is no team. */
+  /** For a stream that depends on the user or the team, "-" while there is none. */
   id: string
   label?: string
   description?: string

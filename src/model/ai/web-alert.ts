@@ -13,7 +13,7 @@ export interface WebAlert {
   source: { items: SourceItem[] }
 }
 
-/** The AI feed behind a stream, or nothing for a stream of another kind. */
+/** The AI feed behind a stream. Returns nothing when the stream is of another kind. */
 export function getAiFeedAlertId(streamId: string | null | undefined): string | undefined {
   return streamId?.startsWith(AiFeedIdPrefix) ? streamId.slice(AiFeedIdPrefix.length) : undefined
 }

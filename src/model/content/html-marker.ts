@@ -12,14 +12,14 @@ const TAKEN = 1
 /** Inside a character reference, where no word begins or ends. */
 const GLUED = 2
 
-/** The last attribute of each span, by which an earlier one is known. */
+/** Ends the opening tag of each span. Where it is found, the words are marked already. */
 const signature = 'data-tandro-wrapper>'
 
 /** Wraps words of an HTML text in spans: never a part of a tag or of "&amp;", and no word twice. */
 export class HtmlMarker {
   private readonly html: string
   private readonly foldedHtml: string
-  /** Of each character; 0 is free. */
+  /** `TAKEN` or `GLUED` for each character of the HTML; 0 where a mark may stand. */
   private readonly states: Uint8Array
   private readonly marks: Mark[] = []
 

@@ -1,6 +1,6 @@
 const candidatePattern = /([^\s,](?:\S*[^\s,])?)((?:\s+[^\s,]+)*)/g
 
-/** The address of the largest picture in a `srcset`; nothing when that one is relative. */
+/** The address of the largest picture in a `srcset`. Returns nothing when that address is relative. */
 export function pickBestSrcsetUrl(srcset: string): string | undefined {
   let best = { url: '', score: 0 }
   for (const [, url = '', descriptors = ''] of srcset.matchAll(candidatePattern)) {

@@ -21,7 +21,7 @@ export class EntryContent extends EntryInsights {
     return this.findContent(options) || NoContent
   }
 
-  /** The same, but nothing for an article without content. */
+  /** The same, but an empty text when the article has no content. */
   protected findContent(options?: TranslationOptions): string {
     this.ownContent ??= this.pickOwnContent()
     const translation = this.isShownTranslated(options) && this.getTranslatedContent()

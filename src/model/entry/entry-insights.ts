@@ -134,7 +134,7 @@ export class EntryInsights extends EntryTags {
     return this.jsonInfo.duplicates ?? []
   }
 
-  /** Each other article once. The records are live: whoever marks one as read says so in it. */
+  /** Each copy once. The records are not copied: to mark one as read, change its `unread`. */
   listDuplicates(): DuplicateEntry[] {
     const duplicates = [...this.clientDuplicates, ...this.listServerDuplicates()]
     return uniqueBy(duplicates, ({ entryId }) => entryId)

@@ -114,7 +114,7 @@ export class EntryMatches extends EntryTitles {
   }
 }
 
-/** Where the AI has looked is no reason. */
+/** Without the publications in which the AI has looked: they are no reason why an article was found. */
 function listTellingParts(parts: readonly LayerPart[] = []): LayerPart[] {
   return parts.filter((part) => !isPublicationBucketPart(part))
 }

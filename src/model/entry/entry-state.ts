@@ -42,7 +42,7 @@ export class EntryState {
     return this.jsonInfo.language
   }
 
-  /** In English, as "French"; nothing for a language that the cloud does not translate. */
+  /** In English, as "French". Returns nothing when the cloud does not translate the language. */
   getLanguage(): string | undefined {
     const { language = '' } = this.jsonInfo
     return Object.hasOwn(LanguageNames, language) ? LanguageNames[language] : undefined

@@ -18,7 +18,7 @@ import type { EntryInfo } from './read-entry'
 import { describeSearchService } from './search-service'
 import { describeSocialPost } from './social-post'
 
-/** Some feeds hold whole articles in their headlines, and one long word takes the browser time by its square. */
+/** Some feeds put whole articles into headlines, and one long word takes the browser very long to lay out. */
 const LONGEST_TITLE = 2000
 
 /** Titles, sources and authors as they are shown, and the plain text below them. */

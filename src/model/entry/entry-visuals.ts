@@ -35,7 +35,7 @@ export class EntryVisuals extends EntryKeywords {
     }
   }
 
-  /** Largest first. It is the entry's own list. */
+  /** Largest first. Don't change the list: it is the entry's own. */
   listContentVisuals(): EntryVisual[] {
     return this.getVisuals().candidates
   }

@@ -17,7 +17,7 @@ export function readEntries(items: unknown): EntryInfo[] {
   return Array.isArray(items) ? items.flatMap((item) => readEntry(item) ?? []) : []
 }
 
-/** Nothing without an id. Any other field of a wrong type counts as missing. */
+/** Returns nothing when there is no id. Any other field of a wrong type counts as missing. */
 export function readEntry(item: unknown): EntryInfo | undefined {
   const json = readEntryFields(item)
   if (!json?.id) return undefined

@@ -79,7 +79,7 @@ function getVideoSearchTitle({ feedId = '', jsonInfo }: EntryTitles): string | u
   return term && `${term} on Youtube`
 }
 
-/** Nothing for one with a broken "%". */
+/** Returns nothing when a "%" begins no valid code. */
 function decodeAddressPart(text = ''): string | undefined {
   try {
     return decodeURIComponent(text)

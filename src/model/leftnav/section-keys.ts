@@ -1,4 +1,4 @@
-/** What a row of the left navigation is when it is dragged, and when something is dropped on it. */
+/** The kinds of rows in the left navigation, for drag and drop. */
 export const LeftnavSectionKeys = {
   bottomSection: 'BOTTOM_SECTION',
   brandMonitoring: 'BRAND_MONITORING_SAVED_DASHBOARDS',
@@ -26,7 +26,7 @@ const keys = LeftnavSectionKeys
 const fixedRows = [keys.topSection, keys.bottomSection]
 const folders = [keys.personalCollections, keys.teamCollections]
 
-/** Where dragged rows may land, unless it is among their own kind only. */
+/** On which kinds of rows a dragged one may be dropped. Kinds that are missing only mix with their own. */
 export const LeftnavDropCompatibility: Readonly<
   Partial<Record<LeftnavSectionKey, readonly LeftnavSectionKey[]>>
 > = {

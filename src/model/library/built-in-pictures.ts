@@ -6,7 +6,7 @@ export const signs = {
   twitter: 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10',
 } as const
 
-/** Signs of sources without a picture of their own. They travel in their address, so that no server is needed. */
+/** Pictures for sources that have none of their own, as `data:` addresses, so that no server is needed. */
 export const builtInPictures = {
   feed: draw('#6e675c', 'M4 11a9 9 0 0 1 9 9M4 4a16 16 0 0 1 16 16M5 19v.01'),
   board: draw(

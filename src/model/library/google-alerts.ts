@@ -27,7 +27,7 @@ export function unwrapGoogleAlertLink(link: string | null | undefined): string |
   }
 }
 
-/** What the alert is about, in whatever language it is titled; nothing for another title. */
+/** What the alert is about, in whatever language its title is. Returns nothing when the title is no alert's. */
 export function stripGoogleAlertTitlePrefix(title: string | null | undefined): string | undefined {
   const beginnings = titlePrefixes.flatMap((prefix) => separators.map((separator) => prefix + separator))
   const beginning = beginnings.find((beginning) => title?.startsWith(beginning))

@@ -58,7 +58,7 @@ export function getGoogleNewsFeedLanguage(feedId: string | null | undefined): Go
   return GoogleNewsLanguages.find((language) => GoogleNewsEditions[language] === edition)
 }
 
-/** Nothing for a language in which keywords can't be followed. */
+/** Returns nothing when keywords can't be followed in the language. */
 export function buildGoogleNewsFeedId(query: string, language = 'en'): string | undefined {
   const known = GoogleNewsLanguages.find((code) => code === language)
   const words = encodeURIComponent(query)

@@ -6,7 +6,7 @@ import { normalizeFeed } from './normalize-feeds'
 import { sortByTitle, sortCollections } from './sorting'
 import { getDefaultCollectionEmailSettings } from './team-sharing'
 
-/** Completes the records themselves and gives them in their order. */
+/** Completes the given records in place and returns them sorted. */
 export async function normalizeCollections(folders: CollectionJson[]): Promise<Collection[]>
 export async function normalizeCollections(
   folders: CollectionJson[] | null | undefined,
@@ -31,7 +31,7 @@ function normalizeCollection(folder: CollectionJson): Collection {
   })
 }
 
-/** How a folder finds its sources by their ids. Whoever gives a folder other sources gives it another lookup too. */
+/** The methods by which a folder finds its sources. A folder that gets other sources needs new ones. */
 export function buildFeedLookup(feeds: readonly Feed[]): Pick<Collection, 'getFeed' | 'containsFeed'> {
   let feedsById: Map<string, Feed> | undefined
   const getFeed = (feedId: string) => {

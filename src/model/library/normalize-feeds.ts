@@ -18,7 +18,7 @@ type TitledFeed = Pick<Feed, 'id' | 'title'>
 
 const newsHost = GoogleNewsOrigin.replace('https://', '')
 
-/** Completes the records themselves, also those that are complete already: some fields follow the preferences. */
+/** Completes the given records in place, also complete ones: some fields follow the preferences. */
 export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefined): Promise<Feed[]> {
   return (feeds ?? []).filter(isRecord).map(normalizeFeed)
 }
@@ -31,7 +31,7 @@ export function normalizeFeed(json: FeedJson): Feed {
     .service('preferences')
     .getPagePreference('entryNavigation', { contextId: getFeedPageUri(id) })
 
-  // Spread into one record these would take ten times as long.
+  // `Object.assign`, because a spread into a new record takes ten times as long.
   Object.assign(feed, choosePictures(feed), readGoogleNews(feed), readGoogleAlert(feed))
   return Object.assign(feed, {
     subscribers: feed.subscribers || 1,

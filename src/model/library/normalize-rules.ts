@@ -10,10 +10,10 @@ import { formatMuteFilterId, type MuteFilter, type MuteFilterJson } from './mute
 import type { Priority, PriorityJson } from './priority'
 import { compareLabels } from './sorting'
 
-// All of these complete the records themselves.
+// All of these functions change the given records in place.
 
 interface PriorityOptions {
-  /** Spares the question for the labels of the folders. */
+  /** Leaves out `streamLabel`, so that the folders need not be asked for. */
   skipStreamLabel?: boolean
 }
 

@@ -9,7 +9,7 @@ import {
   getDefaultWebhookSettings,
 } from './team-sharing'
 
-/** Completes the records themselves and gives by their labels those that have one, without the recently read. */
+/** Completes the given records in place. Returns them sorted, but leaves out "Recently read" and what has no label. */
 export async function normalizeTags(boards: TagJson[]): Promise<Tag[]>
 export async function normalizeTags(boards: TagJson[] | null | undefined): Promise<Tag[] | undefined>
 export async function normalizeTags(boards: TagJson[] | null | undefined) {

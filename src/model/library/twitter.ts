@@ -56,7 +56,7 @@ export function getTweetLink({ alternate }: EntryJson): string | undefined {
   return alternate?.[0]?.href
 }
 
-/** Nothing when the post only repeats the title of the article that it links to. */
+/** Returns nothing when the post only repeats the title of the article that it links to. */
 export function getTweetText({ content, linked }: EntryJson): string | undefined {
   const article = pickRichestLinkedArticle(linked)
   if (!article || !content?.content) return undefined

@@ -2,13 +2,13 @@ import { toWebAddress } from '../address/web-address'
 import { formatDateTime } from '../time/dates'
 import type { CampaignType } from './campaign-labels'
 
-/** By whom it is for, what the website announces. */
+/** What the website announces, by audience. */
 export type CampaignSettings = Partial<Record<CampaignAudience, Campaign | null>>
 
 export type CampaignAudience = 'universal' | 'everyone' | 'marketIntel' | 'threatIntel' | 'test'
 
 interface Campaign {
-  /** In place of the feature's own. An empty text counts too. */
+  /** They replace the titles of `starFeature`, even when they are empty. */
   customTitle?: string | null
   customSubtitle?: string | null
   starFeature?: {
@@ -18,7 +18,7 @@ interface Campaign {
     subTitle?: string
     href?: string
     illustrationUrl?: string
-    /** As a text. Of an event, when it takes place. */
+    /** A date as text. For an event, the day on which it takes place. */
     publishedAt: string
   }
 }
@@ -37,7 +37,7 @@ export interface NewFeaturePopup {
 
 export type NewFeaturePopups = Partial<Record<CampaignAudience, NewFeaturePopup>>
 
-/** Nothing when there are no campaigns. */
+/** Returns null when there are no campaigns. */
 export function toNewFeaturePopups(campaigns: CampaignSettings | null | undefined): NewFeaturePopups | null {
   const entries = Object.entries(campaigns ?? {})
   if (entries.length === 0) return null

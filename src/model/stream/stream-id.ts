@@ -106,7 +106,7 @@ export function buildReadLaterTagId(): string {
   return buildUserStreamId('tag', TagLabels.saved)
 }
 
-// The ids below are nothing while nobody is signed in, or without a team.
+// The functions below return nothing when there is no user, or no team, whose stream it would be.
 
 export const getAllCategoryId = () => getUserStreamId('category', CategoryLabels.all)
 export const getFavoritesCategoryId = () => getUserStreamId('category', CategoryLabels.favorites)
@@ -155,7 +155,7 @@ export function getFeedPageUri(feedId: string): string {
   return `subscription/${feedId}`
 }
 
-/** The route that opens the stream's page, or nothing for a stream without one. */
+/** The route that opens the stream's page. Returns nothing when the stream has none. */
 export function streamIdToUri(id: string, { tab = 'content' }: { tab?: PageTab } = {}): string | undefined {
   if (!id) return undefined
   if (!id.includes('/')) return id

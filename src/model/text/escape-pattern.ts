@@ -1,4 +1,4 @@
-/** For a pattern that finds the text as it is. */
+/** Escapes a text for a regular expression that finds exactly this text. */
 export function escapePattern(text: string): string {
   return text.replace(/[\\^$.*+?()[\]{}|]/g, String.raw`\$&`)
 }

@@ -35,7 +35,7 @@ function collapseSpace(text: string): string {
 export function blankTags(html: string, length = Number.POSITIVE_INFINITY): string {
   let text = ''
   let rest = 0
-  // By hand, because a pattern looks for an end again and again where a text has none.
+  // Not a regular expression: where no ">" follows, it would search the rest of the text from every "<".
   for (;;) {
     const start = html.indexOf('<', rest)
     const end = start < 0 ? -1 : html.indexOf('>', start)
@@ -47,7 +47,7 @@ export function blankTags(html: string, length = Number.POSITIVE_INFINITY): stri
   }
 }
 
-/** Each character reference becomes its character, once. Nothing for no text. */
+/** Decodes character references once. Returns null when there is no text. */
 export function decodeHtmlEntities(text: string | null | undefined): string | null {
   if (!text) return null
   // Without a ";" it is an address or a plain "&": "?a=1&copy=2" holds no "©".
@@ -94,7 +94,10 @@ export function removeBlock(html: string, words: string): string {
   return html
 }
 
-/** From opening to closing tag. One pattern for both would look for an end again and again where there is none. */
+/**
+ * From opening to closing tag. One regular expression for both would search the rest of the text from every opening
+ * tag that nothing closes.
+ */
 function removeElements(html: string, openingTag: RegExp, closingTag: RegExp): string {
   let text = ''
   let rest = 0

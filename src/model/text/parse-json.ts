@@ -1,4 +1,4 @@
-/** What the text says, or nothing when it is not JSON. */
+/** The parsed JSON. Returns nothing when the text is not valid. */
 export function safeParseJson(text: string | null | undefined): unknown {
   if (!text) return undefined
   try {

@@ -3,6 +3,6 @@
  * are not known. A "|" separates sentences too.
  */
 export function splitSentences(text: string): string[] {
-  // It looks back from a blank only: from every character of a long row of quotes it would take forever.
+  // The lookbehind starts at blanks only: started at each of a long row of quotes, it would take forever.
   return text.split(/\||\s(?<=[.:!?](?:"*|'*|\)*|\}*|\]*)\s)/)
 }

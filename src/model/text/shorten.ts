@@ -3,7 +3,7 @@ export function truncate(text: string, length: number, suffix = '...'): string {
   return text.length > length ? cutOut(text, 0, length) + suffix : text
 }
 
-/** As `slice`, without half a character at either end: an address can't hold one. */
+/** As `slice`, but without half a surrogate pair at either end: `encodeURIComponent` throws for one. */
 export function cutOut(text: string, start: number, end: number): string {
   return text.slice(start, end).replace(/^[\uDC00-\uDFFF]|[\uD800-\uDBFF]$/g, '')
 }

@@ -1,6 +1,6 @@
-/** Without case, and with every letter in its old place. */
+/** In lower case, with every letter at its old index. */
 export function foldCase(text: string): string {
-  // The only letter that becomes longer.
+  // The only letter that takes more characters in lower case.
   return text.replaceAll('İ', 'i').toLowerCase()
 }
 

@@ -94,7 +94,7 @@ function suggestKeywordAlert(typed: string, found: Feed[], hasFewTopics: boolean
   return isKnown ? null : createGoogleNewsSearchFeedInfo(query, 'en')
 }
 
-/** The source that follows these words in the news. Nothing for no words, or a language that has none. */
+/** The source that follows these words in the news. Returns null without words, or when the language has no news. */
 export function createGoogleNewsSearchFeedInfo(query: string, language: string): Feed | null {
   const id = query && buildGoogleNewsFeedId(straightenQuotes(query), language)
   if (!id) return null

@@ -23,7 +23,7 @@ export interface KeywordAlertSettings extends KeywordSearch {
 
 /** Feeds that follow a word in the news. */
 export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
-  /** Nothing for a language in which words can't be followed. */
+  /** Returns nothing when words can't be followed in the language. */
   async askSuggestFeed({ keyword, domain, languageCode }: KeywordSearch): Promise<Feed | undefined> {
     if (!keyword) throw new Error('The keyword is required.')
     const feedId = buildGoogleNewsFeedId(buildGoogleNewsSiteQuery(keyword, domain), languageCode)

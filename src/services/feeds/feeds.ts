@@ -52,7 +52,7 @@ const SEARCH = '!{cloud}/v3/search/feeds'
 
 /** Which sources the user follows, and what is known of all others. */
 export class Feeds extends FollowedFeeds {
-  /** Those that were looked up or found. Another object for each identity, for answers that come too late. */
+  /** Those that were looked up or found. Replaced for each identity, so that late answers don't reach the next user. */
   private known: KnownFeeds = new KeptAnswers()
 
   unload(): void {

@@ -31,7 +31,7 @@ export class FollowedFeeds extends Observable {
     return Object.fromEntries((await this.askAllFeeds()).map((feed) => [feed.id, feed]))
   }
 
-  /** Nothing for a source that lies in no folder. */
+  /** Returns nothing when the source is in no folder. */
   async askLookupFeed(feedId: string): Promise<Feed | undefined> {
     const folders = await Promise.all([
       corvane.service('enterprisecollections').askListCollections(),

@@ -21,8 +21,8 @@ export const teamSpace: RuleSpace = {
 }
 
 /**
- * Which rules are for a folder itself, and which for all folders of its space. For what stands for all folders, the
- * former are those of any single one.
+ * Splits rules into those of the folder itself (`own`) and those of all folders of its space (`global`). For the stream
+ * of all folders, `own` are the rules of every single folder.
  */
 export function splitByFolder<Rule>(
   rules: readonly Rule[],

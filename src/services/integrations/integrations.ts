@@ -136,7 +136,7 @@ function isIntegration(id: string): id is IntegrationId {
   return Object.hasOwn(IntegrationDisplayNames, id)
 }
 
-/** Some connections are the whole team's, for who has one. */
+/** Whether the connection belongs to the user's team. */
 function isOfTeam(integrationId: IntegrationId) {
   return BusinessIntegrations.includes(integrationId) && corvane.hasBusinessAccess()
 }
@@ -165,7 +165,7 @@ async function askCloudIfConnected(integrationId: IntegrationId): Promise<boolea
   }
 }
 
-/** Those go on with what they could not save without a connection. */
+/** The services that save articles go on with what has waited for the connection. */
 function findSavingService(integrationId: IntegrationId) {
   const isSaving = integrationId === 'evernote' || integrationId === 'instapaper'
   return isSaving ? corvane.service(integrationId) : undefined

@@ -3,7 +3,10 @@ import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 
-/** Saves articles in an outside service. What that refuses for want of a valid consent is saved after a new one. */
+/**
+ * Saves articles in an outside service. When the user's consent there has ended, it asks for a new one, and saves the
+ * article after that.
+ */
 export abstract class SavingService<
   Events extends { [Name in keyof Events]: unknown[] },
 > extends Observable<Events> {
@@ -24,7 +27,7 @@ export abstract class SavingService<
     this.waiting = undefined
   }
 
-  /** Nothing for an article that isn't known any more. */
+  /** Returns nothing when the article isn't known any more. */
   protected async askCopyAddress(entryId: string): Promise<string | undefined> {
     try {
       const entry = await corvane.service('reader').askLookupEntry(entryId)

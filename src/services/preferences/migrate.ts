@@ -24,7 +24,7 @@ export function migrate(name: string, value: unknown, contextId = ''): unknown {
   }
 }
 
-/** Boards and AI feeds know no popularity. */
+/** Boards and AI feeds can't be sorted by popularity. */
 function knowsNoPopularity(contextId: string) {
   return isBoardPage(contextId) || contextId.startsWith(getFeedPageUri(AiFeedIdPrefix))
 }

@@ -35,7 +35,7 @@ const RECENT_SEARCHES = 50
  */
 export class Preferences extends Observable<PreferencesEvents> {
   private definitions: Readonly<Record<string, PreferenceDefinition | undefined>> = {}
-  /** Another object for each user: who awaits something can tell by it that somebody else has come. */
+  /** Replaced for each user: whoever compares it after an `await` knows whether somebody else has signed in. */
   private saved = new SavedPreferences()
   /** What the cloud has not taken from somebody waits until they are here again. */
   private readonly accounts = new Map<string, SavedPreferences>()
@@ -99,7 +99,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return migrate(name, value, contextId) as PreferenceValue<Name>
   }
 
-  /** What the user has set, for all pages or for a single one; nothing where a default holds. */
+  /** What the user has set, for all pages or for a single one. Returns nothing when a default applies. */
   getSaved(name: string, contextId?: string): unknown {
     const saved = this.saved.get(getKey(name, contextId))
     if (saved === undefined) return undefined
@@ -235,7 +235,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.fire('onPreferencesReady')
   }
 
-  /** Nothing in place of a value deletes the saved one. */
+  /** Deletes the saved value when the new one is `undefined`. */
   private save(name: string, value: unknown, contextId?: string) {
     const encoded =
       typeof value === 'number' && this.isNumber(name) ? String(value) : encodeLayout(name, value)

@@ -43,7 +43,7 @@ export class SavedPreferences {
     return this.values[key] ?? undefined
   }
 
-  /** Nothing in place of a value deletes the key. */
+  /** Deletes the key when the value is `undefined`. */
   set(key: string, value: unknown) {
     const change = { [key]: value ?? DELETED }
     this.values = withChanges(this.values, change)

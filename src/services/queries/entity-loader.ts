@@ -3,7 +3,7 @@ import { type Entity, normalizeEntity } from '../../model/ai/entity'
 import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 
-/** More the cloud does not take at once. */
+/** The most that the cloud accepts. */
 const IDS_PER_REQUEST = 50
 
 interface Batch {

@@ -22,7 +22,7 @@ export interface FeedbackRequest extends Pick<EntryFeedback, 'description' | 're
 type NewNote = Partial<Annotation> & { entryId: string }
 
 const ANNOTATIONS = '!{cloud}/v3/annotations'
-/** So long, in ms, somebody waits to hear whether a note has arrived whose answer was lost. */
+/** In ms. When the answer to a new note is lost, the app looks for it in the cloud, and gives up after this time. */
 const LOOK_LIMIT = 5000
 
 /** Notes, highlights and feedback. */

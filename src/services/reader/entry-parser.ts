@@ -144,7 +144,7 @@ function chooseFeed(entry: JSONEntry, viaStreamId: string | undefined): string |
   return classifyStreamId(viaStreamId).isAiFeed ? viaStreamId : entry.getFeedId()
 }
 
-/** As far as the user has chosen: the default would win over what suits the single article. */
+/** Returns nothing when the user has chosen nothing. The preference's default would override that of the article. */
 function getFeedNavigation(feedId: string | undefined): NavigationMode | undefined {
   const preferences = corvane.service('preferences')
   const ofFeed = feedId && preferences.getSaved('entryNavigation', getFeedPageUri(feedId))

@@ -15,11 +15,11 @@ export interface LibraryIndex {
   users: ReadonlyMap<string | undefined, EntryUser>
   /** The AI feeds of the folder that is being read. */
   aiFeeds: Feed[]
-  /** Nothing of it failed, or came too late. */
+  /** False when a part of it failed or came too late. */
   isComplete: boolean
 }
 
-/** Never fails, so that no list is in the way of reading. */
+/** Never fails: without a part of the library, articles can be read all the same. */
 export async function askLibraryIndex(streamId: string | undefined): Promise<LibraryIndex> {
   const answers = await Promise.all([
     askWithin(PATIENCE, corvane.service('feeds').askAllFeeds()),

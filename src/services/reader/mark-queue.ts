@@ -125,12 +125,12 @@ export class MarkQueue {
   }
 }
 
-/** What changes one after another: whether an article is read. */
+/** The subject for `inOrder` under which an article becomes read or unread. */
 export function readStateOf(entryId: string) {
   return `read:${entryId}`
 }
 
-/** For when nobody waits who could tell it. */
+/** For requests in the background, whose failure no caller could show. */
 export function tellRefusal(error: unknown) {
   console.error('[reader] the cloud has refused read markers', error)
   corvane.service('toast').showError(error)

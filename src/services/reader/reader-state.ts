@@ -9,13 +9,13 @@ export const MARKERS = '!{cloud}/v3/markers'
 
 interface MarkQueues {
   reads: MarkQueue
-  /** The cloud has them unread, and learns that they stay so when their stream is marked as read. */
+  /** Kept unread, and unread in the cloud anyway. It must know them before their whole stream is marked as read. */
   kept: MarkQueue
 }
 
 /** The articles that whoever is signed in has seen, and which of them they have read. */
 export class ReaderState extends Observable<ReaderEvents> {
-  /** Another one for each identity: an answer that comes too late adds nothing to it. */
+  /** Replaced for each identity, so that late answers don't reach the next user. */
   protected entries = new Map<string, JSONEntry>()
   protected changes = new EntryChanges()
   protected queues = this.makeQueues()
@@ -48,7 +48,7 @@ export class ReaderState extends Observable<ReaderEvents> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flush().catch(tellRefusal)))
   }
 
-  /** Goes before each question whose answer depends on what has been read or kept unread. Never fails. */
+  /** Call it before each request whose answer depends on what has been read or kept unread. Never fails. */
   protected async askSendMarks(): Promise<void> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flushInTime().catch(tellRefusal)))
   }

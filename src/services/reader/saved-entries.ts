@@ -124,7 +124,7 @@ export class SavedEntries extends StreamPages {
   }
 }
 
-/** Each place of an article on a board changes by itself. */
+/** Subjects for `inOrder`: changes of the same article on the same board wait for each other. */
 function placesOn(boardId: string, entryIds: string[]) {
   return entryIds.map((id) => `board:${boardId}:${id}`)
 }

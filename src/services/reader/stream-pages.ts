@@ -19,7 +19,7 @@ interface MixQuery {
   newerThan?: number
   /** With older articles where there are not enough new ones. */
   backfill?: boolean
-  /** Of the day, where the user is. */
+  /** The hour of the day in the user's time zone. */
   hours?: number
   locale?: string
 }
@@ -56,7 +56,7 @@ export class StreamPages extends StreamMarks {
 
     const { unreadOnly, newerThan } = options
     if (classifyStreamId(streamId).isTag) {
-      // The cloud mixes no boards.
+      // The cloud can't mix the articles of a board.
       if (streamId.startsWith('enterprise/'))
         return (await this.askPage(streamId, { newerThan, unreadOnly: true }, count)).entries
       console.warn(`[reader] no mix for user tags:${streamId} -- ${count}`)
@@ -174,7 +174,7 @@ export class StreamPages extends StreamMarks {
     return query.unreadOnly ? entries.filter(({ id }) => !this.queues.reads.has(id)) : entries
   }
 
-  /** Nothing when the cloud answers no stream. */
+  /** Returns nothing when the cloud's answer is no stream. */
   private async read(
     url: string,
     streamId: string,
@@ -200,7 +200,7 @@ export class StreamPages extends StreamMarks {
   }
 }
 
-/** The cloud's tokens go back as they came. */
+/** The cloud's tokens need no encoding in an address. */
 function continueAt(continuation: string | undefined) {
   return continuation ? `&continuation=${continuation}` : ''
 }

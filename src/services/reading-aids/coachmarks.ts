@@ -5,13 +5,13 @@ import { type CoachmarkConfig, type CoachmarkSequence, coachmarkConfigs } from '
 export type { CoachmarkConfig } from './coachmark-configs'
 
 interface CoachmarksEvents {
-  /** By the handle of its target; nothing when none may show, null while coachmarks are switched off. */
+  /** The handle of its target. `undefined` when none may show, null while coachmarks are switched off. */
   onActiveCoachmarkChanged: [handle: string | null | undefined]
   onCoachmarksReset: []
   onCloseCoachmarkPopovers: []
 }
 
-/** Targets come and go together with their page. */
+/** In ms. The targets of a page come and go at the same time, and one choice is enough for all. */
 const PAUSE = 100
 
 /** Which hints were shown, and which may show now: one at a time, and none to who has just signed up. */

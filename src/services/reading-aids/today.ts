@@ -58,7 +58,7 @@ async function askUnreadFilter() {
     streams.filter(({ id }) => counts.get(id)?.count).slice(0, MOST_SECTIONS)
 }
 
-/** None without folders: a priority has nothing to choose from. */
+/** Returns an empty list when there are no folders: a priority has nothing to choose from. */
 function buildPrioritySection(folders: unknown[], streamId: string | undefined): StreamSection[] {
   return streamId && folders.length > 0 ? [{ streamId, label: 'Priority', importantOnly: true }] : []
 }

@@ -33,7 +33,7 @@ const CHANGES = [
   'onUnreadCountsChanged',
 ]
 
-/** Who scrolls past articles changes the counts many times a second. */
+/** In ms. While somebody scrolls past articles, the counts change many times a second. */
 const PAUSE = 100
 
 /**
@@ -79,7 +79,7 @@ export class Transitions extends Observable<TransitionsEvents> {
   }
 }
 
-/** What stands for all folders is followed by itself. */
+/** Before and after the stream of all folders comes the same stream again. */
 async function askSuggest(
   streamId: string | undefined,
   choose: (streams: StreamRecord[]) => StreamRecord | undefined,

@@ -20,7 +20,7 @@ export interface Invitation {
 
 export interface ApiKey {
   createdBy?: string
-  /** Of the member who made the key, while they are one. */
+  /** The name of the member who made the key. Missing when they have left the team. */
   username?: string
 }
 
@@ -34,7 +34,7 @@ interface Answers {
   slackUsers: SlackUser[]
 }
 
-/** Who hears of a failed change, by what it was about. */
+/** The event that tells of a failed change, by what was to be changed. */
 const ERROR_EVENTS = {
   info: 'onEnterpriseError',
   users: 'onUsersError',
@@ -56,7 +56,7 @@ interface EnterpriseEvents {
 
 /** The user's team: its record, members and outside channels. Someone without a team gets nothing, or empty lists. */
 export class Enterprise extends Observable<EnterpriseEvents> {
-  /** Another record for each identity: an answer that comes too late still reaches who asked, and nobody else. */
+  /** Replaced for each identity, so that late answers don't reach the next user. */
   private answers = new KeptAnswers<Answers>()
 
   /** Takes the record that came with the identity, before any service hears of it. */
@@ -165,7 +165,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   async askUpdateTeamInfo(fields: object): Promise<TeamInfo> {
     const info = await this.orTell('info', 'Failed to update team info', this.writeInfo(fields))
     this.fire('onEnterpriseChanged')
-    // The profile names the team too. It logs its own failure.
+    // The profile holds the team's name, too. `askRefreshUserInfo` logs its own failure.
     corvane
       .service('profile')
       .askRefreshUserInfo()
