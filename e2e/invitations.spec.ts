@@ -5,16 +5,24 @@ async function openInvitation(page: Page, key: string) {
   await page.evaluate((link) => phone.openLink(link), `tandro://invite/${key}`)
 }
 
+const join = (page: Page) => page.getByRole('button', { name: 'Join' }).tap()
+
 const askTeam = (page: Page) => page.evaluate(() => corvane.getEnterpriseName())
 
 test('who is signed out joins on the way in, and may change their mind', async ({ app, page }) => {
   await app.start()
   const website = page.frameLocator('iframe')
   await openInvitation(page, 'welcome-aboard')
+  await page.getByRole('button', { name: 'Not now' }).tap()
+  await expect(page.locator('.MobileLandingPage')).toBeVisible()
+
+  await openInvitation(page, 'welcome-aboard')
+  await join(page)
   await page.getByRole('button', { name: 'Done' }).tap()
   await expect(page.locator('.MobileLandingPage')).toBeVisible()
 
   await openInvitation(page, 'welcome-aboard')
+  await join(page)
   await website.getByRole('button', { name: 'Join' }).tap()
   await expect(page.getByText('Login successful')).toBeVisible()
   expect(await askTeam(page)).toBe('Halyard')
@@ -32,6 +40,7 @@ test('a member of another team joins with another account', async ({ app, page }
   await switchAccount.tap()
   await website.getByLabel('E-mail address').fill('tomas@quayside.example')
   await website.getByRole('button', { name: 'Log in' }).tap()
+  await join(page)
   await page.waitForURL('**/i/my')
   await expect(app.tab('Start')).toBeVisible()
   expect(await askTeam(page)).toBe('Bastion Watch')

@@ -5,6 +5,7 @@ import { findPkceState } from '../../core/base/pkce'
 import { SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
 
+const askConsent = vi.fn(async () => {})
 const askOpenPage = vi.fn()
 const askOpenStartPage = vi.fn()
 
@@ -84,14 +85,44 @@ test('of two quick changes of the team the last one stays, however long the firs
 
 test('an invitation leads where its key, the session and the team say', async () => {
   const { enterprise, sent } = await start('admin')
-  expect(await enterprise.askJoinTeam('k#1')).toBe('isDeleted')
-  expect(await enterprise.askJoinTeam('already-aboard')).toBe('isUsed')
-  expect(await enterprise.askJoinTeam('join-the-watch')).toBe('isUserOnDifferentTeam')
+  expect(await enterprise.askJoinTeam('k#1', askConsent)).toBe('isDeleted')
+  expect(await enterprise.askJoinTeam('already-aboard', askConsent)).toBe('isUsed')
+  expect(await enterprise.askJoinTeam('join-the-watch', askConsent)).toBe('isUserOnDifferentTeam')
   expect(askOpenPage).not.toHaveBeenCalled()
-  expect(await enterprise.askJoinTeam('welcome-aboard')).toBe('inProgress')
+  expect(await enterprise.askJoinTeam('welcome-aboard', askConsent)).toBe('inProgress')
   expect(askOpenPage).toHaveBeenCalledWith('my')
+  expect(askConsent).not.toHaveBeenCalled()
   expect(sent).toHaveLength(4)
   expect(sent.every(({ headers }) => !headers.has('Authorization'))).toBe(true)
+})
+
+test('who has not agreed joins nothing, signed in or out', async () => {
+  const { ask, enterprise, sent } = await start('loner')
+  for (const signOut of [() => {}, () => corvane.askLogout()]) {
+    await signOut()
+    sent.length = 0
+    const refuse = () => Promise.reject(new Error('not now'))
+    await expect(enterprise.askJoinTeam('welcome-aboard', refuse)).rejects.toThrow('not now')
+    expect(sent).toHaveLength(1)
+  }
+  expect(await ask('/v3/enterprise/invite/welcome-aboard')).toMatchObject({ status: 'pending' })
+})
+
+test.each([
+  ['goes on in the team', undefined],
+  ['does so at the next try when the profile is out of reach, too', { path: '^/v3/profile$', status: 500 }],
+])('who has joined, but got no answer, %s', async (_, fault) => {
+  const { enterprise, setFaults } = await start('loner')
+  const replace = vi.fn()
+  vi.stubGlobal('location', { origin: 'https://app.test', pathname: '/i/my', replace })
+  await setFaults({ path: '^/v3/enterprise/join', lost: true }, ...(fault ? [fault] : []))
+  if (fault) {
+    await expect(enterprise.askJoinTeam('welcome-aboard', askConsent)).rejects.toThrow()
+    expect(replace).not.toHaveBeenCalled()
+    await setFaults()
+  }
+  expect(await enterprise.askJoinTeam('welcome-aboard', askConsent)).toBe('inProgress')
+  expect(replace).toHaveBeenCalledWith('https://app.test/i/my')
 })
 
 test('who joins a team starts again with a new session', async () => {
@@ -100,7 +131,7 @@ test('who joins a team starts again with a new session', async () => {
   vi.stubGlobal('location', { origin: 'https://app.test', pathname: '/i/invite/welcome-aboard', replace })
   const before = SessionCache.load()
 
-  expect(await enterprise.askJoinTeam('welcome-aboard')).toBe('inProgress')
+  expect(await enterprise.askJoinTeam('welcome-aboard', askConsent)).toBe('inProgress')
   expect(replace).toHaveBeenCalledWith('https://app.test/i/my')
   expect(SessionCache.load()).toMatchObject({ tandroId: 'tomas', plan: 'enterprise' })
   expect(SessionCache.load()?.tandroToken).not.toBe(before?.tandroToken)
@@ -116,7 +147,7 @@ test('someone signed out joins by way of signing in', async () => {
   globalThis.standIns = { ...globalThis.standIns, Browser: { open } }
   settings.authBase = 'https://auth.test'
 
-  expect(await enterprise.askJoinTeam('welcome-aboard')).toBe('inProgress')
+  expect(await enterprise.askJoinTeam('welcome-aboard', askConsent)).toBe('inProgress')
   expect(askOpenStartPage).toHaveBeenCalled()
   const address = new URL(open.mock.lastCall?.[0].url)
   const { state = '', code_challenge, ...query } = Object.fromEntries(address.searchParams)

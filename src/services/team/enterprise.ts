@@ -269,9 +269,9 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     this.forget('info', 'onEnterpriseChanged')
   }
 
-  /** Follows an invitation as far as it goes without the user; "inProgress" means that the app is being left. */
-  askJoinTeam(invitationKey: string): Promise<InviteStatus> {
-    return joinTeam(invitationKey)
+  /** Follows an invitation as far as it goes; "inProgress" means that the app is being left. */
+  askJoinTeam(invitationKey: string, askConsent: (teamName: string) => Promise<void>): Promise<InviteStatus> {
+    return joinTeam(invitationKey, askConsent)
   }
 
   private writeInfo(changes: object): Promise<TeamInfo> {

@@ -20,20 +20,25 @@ export interface InvitationState {
   email?: string
 }
 
-export async function joinTeam(key: string): Promise<InviteStatus> {
+/** Joins nobody before `askConsent` is done: any app's link leads here, and so does one in an article. */
+export async function joinTeam(
+  key: string,
+  askConsent: (teamName: string) => Promise<void>,
+): Promise<InviteStatus> {
   const invitation = await fetchInvitation(key)
   if (!invitation) {
     console.warn(`[invited] failed to load invitation ${key}`)
     return 'isDeleted'
   }
-  if (invitation.status === 'accepted') return 'isUsed'
-
-  const session = SessionCache.load()
-  if (!session) {
-    await acceptSignedOut(key)
+  const { enterpriseName, status } = invitation
+  if (status === 'accepted') {
+    if (!(await hasJoined(enterpriseName))) return 'isUsed'
+    await startInTeam()
   } else if (!corvane.hasBusinessAccess()) {
-    await accept(key, session)
-  } else if (corvane.getEnterpriseId() === invitation.enterpriseName) {
+    await askConsent(enterpriseName)
+    const session = SessionCache.load()
+    await (session ? accept(key, enterpriseName, session) : acceptSignedOut(key))
+  } else if (corvane.getEnterpriseId() === enterpriseName) {
     await corvane.service('tabsManager').askOpenPage('my')
   } else {
     return 'isUserOnDifferentTeam'
@@ -47,15 +52,31 @@ export function fetchInvitation(key: string): Promise<InvitationState | undefine
   return getRecord(url, { authenticated: false })
 }
 
-/** The team's members have another plan, so the app starts again with a new session. */
-async function accept(key: string, session: Readonly<Session>) {
+async function accept(key: string, teamName: string, session: Readonly<Session>) {
   const checkAccount = holdAccount()
-  const answer = await postForRecord<TokenAnswer>(
-    `!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`,
-    {},
-  )
-  checkAccount()
-  SessionCache.save({ ...session, ...readTokens(answer) })
+  try {
+    const answer = await postForRecord<TokenAnswer>(
+      `!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`,
+      {},
+    )
+    checkAccount()
+    SessionCache.save({ ...session, ...readTokens(answer) })
+  } catch (error) {
+    checkAccount()
+    // The old session still works, and is renewed at the start.
+    if (!(await hasJoined(teamName).catch(() => false))) throw error
+  }
+  await startInTeam()
+}
+
+/** Whether somebody whom the app takes for a stranger is in the team: the answer to joining may have been lost. */
+async function hasJoined(teamName: string): Promise<boolean> {
+  if (!corvane.getUserId() || corvane.hasBusinessAccess()) return false
+  return (await corvane.service('profile').askRefreshUserInfo()).enterpriseName === teamName
+}
+
+/** The team's members have another plan, so the app starts again with a new session. */
+async function startInTeam() {
   const preferences = corvane.service('preferences')
   preferences.setPreference('newAccountSetupCompleted', 'yes')
   await Promise.race([preferences.askFlush(), sleep(PATIENCE)])

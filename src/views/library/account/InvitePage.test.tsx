@@ -6,6 +6,7 @@ import type { PageProps } from '../../../navigation/page-manager'
 import { InvitePage } from './InvitePage'
 
 const askJoinTeam = vi.fn()
+const askOpenStartPage = vi.fn()
 const showError = vi.fn()
 
 beforeEach(() => {
@@ -13,6 +14,7 @@ beforeEach(() => {
   fakeServices({
     enterprise: { askJoinTeam },
     profile: { getUserInfo: () => ({ fullName: 'Ada', email: 'ada@tea.test' }) },
+    tabsManager: { askOpenStartPage },
     toast: { showError },
   })
 })
@@ -22,7 +24,10 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const props = { pageInfo: { key: 'key-1#_' } } as PageProps
+const props = {
+  pageInfo: { key: 'key-1#_' },
+  pageManager: { hasParentPage: () => false },
+} as PageProps
 
 test.each([
   ['isDeleted', undefined, 'Invitation is no longer valid'],
@@ -34,7 +39,24 @@ test.each([
   askJoinTeam.mockResolvedValue(status)
   await render(<InvitePage {...props} loginError={loginError} />)
   await expect.element(page.getByRole('heading', { name: title })).toBeVisible()
-  expect(askJoinTeam).toHaveBeenCalledExactlyOnceWith('key-1')
+  expect(askJoinTeam).toHaveBeenCalledExactlyOnceWith('key-1', expect.any(Function))
+})
+
+test('nobody joins a team without having said so', async () => {
+  const joined = vi.fn()
+  askJoinTeam.mockImplementation(async (_key, askConsent) => {
+    await askConsent('Halyard')
+    joined()
+    return 'inProgress'
+  })
+  await render(<InvitePage {...props} />)
+  await expect.element(page.getByRole('heading', { name: 'Join Halyard?' })).toBeVisible()
+  await page.getByRole('button', { name: 'Not now' }).click()
+  expect(askOpenStartPage).toHaveBeenCalledOnce()
+  expect(joined).not.toHaveBeenCalled()
+  await page.getByRole('button', { name: 'Join' }).click()
+  await expect.element(page.getByText('Loading')).toBeVisible()
+  expect(joined).toHaveBeenCalledOnce()
 })
 
 test('a failure is told, with its reason', async () => {

@@ -15,10 +15,10 @@ import './InvitePage.css'
 import { loginProviderLabel } from './login-provider-label'
 
 /** What a link from an invitation leads to: the team, or why not. */
-export function InvitePage({ loginError, pageInfo }: PageProps & { loginError?: string }) {
+export function InvitePage({ loginError, pageInfo, pageManager }: PageProps & { loginError?: string }) {
   // Some mail programs add this ending.
   const key = pageInfo.key?.replace(/(%23|#)_$/, '') ?? ''
-  const { error = loginError, status } = useJoining(key)
+  const { error = loginError, question, status } = useJoining(key)
   return <div className="InvitePage">{describe()}</div>
 
   function describe() {
@@ -30,6 +30,7 @@ export function InvitePage({ loginError, pageInfo }: PageProps & { loginError?: 
       )
     }
     if (error) return <Outcome title="Something went wrong">Failed to join team because {error}</Outcome>
+    if (question) return <Question {...question} pageManager={pageManager} />
     if (!status || status === 'inProgress') return <Loading details="invitation" />
     if (status === 'isUsed') {
       return (
@@ -42,8 +43,13 @@ export function InvitePage({ loginError, pageInfo }: PageProps & { loginError?: 
   }
 }
 
-/** Takes the invitation once, however often the page is drawn. */
-function useJoining(key: string): { status?: InviteStatus; error?: string } {
+interface Consent {
+  teamName: string
+  onJoin: () => void
+}
+
+/** Follows the invitation once, however often the page is drawn. Nobody joins without having said so. */
+function useJoining(key: string): { status?: InviteStatus; error?: string; question?: Consent } {
   const [outcome, setOutcome] = useState({})
   const hasBegun = useRef(false)
   useEffect(() => {
@@ -51,7 +57,10 @@ function useJoining(key: string): { status?: InviteStatus; error?: string } {
     hasBegun.current = true
     corvane
       .service('enterprise')
-      .askJoinTeam(key)
+      .askJoinTeam(key, async (teamName) => {
+        await new Promise<void>((onJoin) => setOutcome({ question: { teamName, onJoin } }))
+        setOutcome({})
+      })
       .then(
         (status) => setOutcome({ status }),
         (error) => {
@@ -62,6 +71,25 @@ function useJoining(key: string): { status?: InviteStatus; error?: string } {
       )
   }, [key])
   return outcome
+}
+
+function Question({ onJoin, pageManager, teamName }: Consent & Pick<PageProps, 'pageManager'>) {
+  const close = async () => {
+    if (pageManager.hasParentPage()) await pageManager.askClose()
+    else await corvane.service('tabsManager').askOpenStartPage()
+  }
+  return (
+    <>
+      <Logo className="InvitePage__tandro-logo" width={52} height={52} />
+      <H2 tagName="h1" align="center" margin="none">
+        Join {teamName}?
+      </H2>
+      <Button onClick={onJoin}>Join</Button>
+      <Button importance="secondary" onClick={close}>
+        Not now
+      </Button>
+    </>
+  )
 }
 
 function Outcome({ children, title }: { children: ReactNode; title: string }) {
