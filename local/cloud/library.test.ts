@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import { openReader } from './ask-cloud.testing.ts'
+
+import type { FeedJson } from '../../src/model/library/feed'
+import { topicCatalogue } from '../../src/services/discover/topic-catalogue.ts'
+import { openReader, origin } from './ask-cloud.testing.ts'
+import { createCloud } from './cloud.ts'
 import type { StreamAnswer } from './stream-answers.ts'
 
 const tidewright = 'feed/https://tidewright.example/rss'
@@ -129,6 +133,47 @@ test('sources are found by words, site and address; some are made by being looke
     { id: 'feed/https://api.reddit.com/search/?q=R%26D', title: 'R&D - Reddit search' },
   ])
   expect((await request(`/v3/feeds/${at('feed/https://unheard.example/')}`)).body).toEqual({})
+})
+
+test('other services have a source for each example of theirs, and none for half an address', async () => {
+  const { request } = await openReader()
+  const list = async (address: string) => {
+    const { results } = (await request(`/v3/search/feeds?fullTerm=true&q=${at(address)}`)).body
+    return results.map(({ title, state }: FeedJson) => [title, state].join(' ').trim())
+  }
+  const news = (words: string) =>
+    `feed/https://news.google.com/news/rss/search/section/q/${at(words)}/x?ned=us`
+  const found = {
+    'https://api.reddit.com/': 'Your Reddit homepage',
+    'https://api.reddit.com/search/?q=%22Waymo%22&type=link': '"Waymo" - Reddit search',
+    'twitter.com/': 'Your timeline Tweets',
+    'https://twitter.com/i/lists/1000001': 'List 1000001 Tweets',
+    'https://x.com/search?q=tides&src=typed': 'tides Tweets',
+    [news('tram site:lanternstreet.example')]: '"tram site:lanternstreet.example" - Google News',
+    [news('tram site:unheard.example')]: '"tram site:unheard.example" - Google News dead',
+  }
+  for (const [address, title] of Object.entries(found)) expect(await list(address)).toEqual([title])
+  expect(await list('https://twitter.com/i/moments/1')).toEqual([])
+})
+
+test('who is signed out explores topics by any name that the app has for them, and the sources behind', async () => {
+  const cloud = createCloud()
+  const look = async (path: string) => (await cloud.request(`${origin}/cloud/v3/${path}`)).json()
+  const labels = Object.values(topicCatalogue).flatMap((sections = []) =>
+    sections.flatMap(({ topics }) => topics.map(({ label }) => label)),
+  )
+  const alone = [...new Set(labels)].map(async (label) => {
+    const { feedInfos } = await look(`recommendations/topics/${at(label)}?locale=en`)
+    return feedInfos?.length > 1 ? [] : label
+  })
+  expect((await Promise.all(alone)).flat()).toEqual([])
+
+  const { results } = await look('search/feeds?q=garden')
+  const { source, recommendations } = await look(`recommendations/feeds/${at(results[0].id)}?count=50`)
+  expect(source.id).toBe(results[0].id)
+  expect(recommendations.length).toBeGreaterThan(1)
+  expect((await look(`feeds/${at(source.id)}?numRecentEntries=3`)).recentEntries).toHaveLength(3)
+  expect((await look('search/feeds?q=news&n=50')).results).toHaveLength(50)
 })
 
 test('an outside service is connected by who agrees on its page, and takes nothing before or after', async () => {

@@ -92,7 +92,7 @@ function hasKeyword(candidate: Candidate, keyword: string, salience?: Salience):
   const [, field, value = ''] = /^(site|lang|author|title):(.+)$/i.exec(keyword) ?? []
   switch (field?.toLowerCase()) {
     case 'site':
-      return isFromSite(entry, value)
+      return isFromSite(entry.origin, value, entry.alternate)
     case 'lang':
       return entry.language === value
     case 'author':
@@ -105,8 +105,12 @@ function hasKeyword(candidate: Candidate, keyword: string, salience?: Salience):
   return isSearch ? words.split(/\s+/).every((word) => hasWords(text, word, false)) : hasWords(text, words)
 }
 
-function isFromSite({ alternate = [], origin }: Entry, site: string): boolean {
-  return [origin.htmlUrl, ...alternate.map(({ href = '' }) => href)]
+export function isFromSite(
+  { htmlUrl }: Entry['origin'],
+  site: string,
+  links: Entry['alternate'] = [],
+): boolean {
+  return [htmlUrl, ...links.map(({ href = '' }) => href)]
     .filter((address) => URL.canParse(address))
     .map((address) => new URL(address).hostname)
     .some((host) => host === site || host.endsWith(`.${site}`))

@@ -1,6 +1,7 @@
 import type { FeedJson } from '../../src/model/library/feed'
 import type { Reader } from './library.ts'
-import { type Source, service } from './resources/source-seeds.ts'
+import { isFromSite } from './matching.ts'
+import { originOf, type Source, service } from './resources/source-seeds.ts'
 import type { World } from './world.ts'
 
 /**
@@ -8,21 +9,24 @@ import type { World } from './world.ts'
  * are made when somebody looks for them.
  */
 export function findSource(world: World, id: string): Source | undefined {
-  const source = world.sources.get(id) ?? makeSource(id)
+  const source = world.sources.get(id) ?? makeSource(world, id)
   if (source) world.sources.set(id, source)
   return source
 }
 
 /** What these services call their feeds; "$1" is what was asked for. */
 const services: [address: RegExp, title: string, website: string][] = [
-  [/^https:\/\/api\.reddit\.com\/r\/(\w+)$/, '$1 Subreddit Posts', 'https://www.reddit.com/r/$1'],
+  [/^https:\/\/api\.reddit\.com\/?$/, 'Your Reddit homepage', 'https://www.reddit.com/'],
+  [/^https:\/\/api\.reddit\.com\/r\/(\w+)\/?$/, '$1 Subreddit Posts', 'https://www.reddit.com/r/$1'],
   [
-    /^https:\/\/api\.reddit\.com\/search\/?\?q=(.+)$/,
+    /^https:\/\/api\.reddit\.com\/search\/?\?q=([^&]+).*$/,
     '$1 - Reddit search',
     'https://www.reddit.com/search/?q=$1',
   ],
+  [/^https:\/\/twitter\.com\/?$/, 'Your timeline Tweets', 'https://twitter.com/'],
+  [/^https:\/\/twitter\.com\/i\/lists\/(\d+)$/, 'List $1 Tweets', 'https://twitter.com/i/lists/$1'],
   [/^https:\/\/twitter\.com\/hashtag\/(\w+)$/, '#$1 Tweets', 'https://twitter.com/hashtag/$1'],
-  [/^https:\/\/twitter\.com\/search\?q=(.+)$/, '$1 Tweets', 'https://twitter.com/search?q=$1'],
+  [/^https:\/\/twitter\.com\/search\?q=([^&]+).*$/, '$1 Tweets', 'https://twitter.com/search?q=$1'],
   [/^https:\/\/twitter\.com\/(\w+)$/, '$1 Tweets', 'https://twitter.com/$1'],
   [
     /^https:\/\/news\.google\.com\/.*\/q\/([^/]+)\/.*$/,
@@ -31,15 +35,22 @@ const services: [address: RegExp, title: string, website: string][] = [
   ],
 ]
 
-function makeSource(id: string): Source | undefined {
+function makeSource(world: World, id: string): Source | undefined {
   const address = id.replace(/^feed\//, '')
   const [pattern, title = '', website = ''] = services.find(([pattern]) => pattern.test(address)) ?? []
   if (!pattern) return undefined
   const name = decode(address.replace(pattern, '$1')) ?? ''
-  return service(address, {
+  const source = service(address, {
     title: title.replace('$1', () => name),
     website: address.replace(pattern, website),
   })
+  return isInVain(world, id) ? { ...source, state: 'dead' } : source
+}
+
+/** The news search follows no words on a site that it has never heard of. */
+function isInVain({ sources }: World, id: string): boolean {
+  const [, site] = /(?<!\S)site:(\S+)/i.exec(keywordOf(id) ?? '') ?? []
+  return site !== undefined && ![...sources.values()].some((source) => isFromSite(originOf(source), site))
 }
 
 /** What a source of the news search looks for. */

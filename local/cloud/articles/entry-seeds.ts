@@ -4,6 +4,7 @@ import { hash, pick } from '../pictures/random.ts'
 import type { SceneName } from '../pictures/scenes.ts'
 import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { localPapers } from '../resources/other-source-seeds.ts'
+import { smallPapers } from '../resources/small-paper-seeds.ts'
 import { drawbridge, originOf, productBlog, publishers, type Source } from '../resources/source-seeds.ts'
 import { escapeHtml, toHtml, toPlainText } from './article-markup.ts'
 import { type ArticleText, isProse, readArticleTexts } from './article-texts.ts'
@@ -12,6 +13,7 @@ import { insights } from './insights.ts'
 import { looseEntries } from './loose-entries.ts'
 import { outsideEntries } from './outside-entries.ts'
 import { publisherPages } from './publisher-pages.ts'
+import { townNews } from './town-news.ts'
 
 interface Article extends EntryJson {
   /** A page that was shared has no source that can be followed. */
@@ -35,6 +37,7 @@ export interface UndatedEntry extends Article {
 const sources: Record<string, Source> = {
   ...publishers,
   ...localPapers,
+  ...smallPapers,
   drawbridge,
   'tandro-blog': productBlog,
 }
@@ -65,12 +68,11 @@ const written = Object.keys(sources).flatMap((name) => {
 
 /** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
-  const entries = [...written, ...outsideEntries, ...looseEntries, ...publisherPages, ...heavyEntries].map(
-    ({ age, ...entry }): Entry => {
-      const published = Math.round(now - age)
-      return { ...entry, published, crawled: published + 4 * minute }
-    },
-  )
+  const undated = [written, outsideEntries, looseEntries, publisherPages, heavyEntries, townNews].flat()
+  const entries = undated.map(({ age, ...entry }): Entry => {
+    const published = Math.round(now - age)
+    return { ...entry, published, crawled: published + 4 * minute }
+  })
   entries.sort((one, other) => other.crawled - one.crawled)
   return new Map(entries.map((entry) => [entry.id, entry]))
 }

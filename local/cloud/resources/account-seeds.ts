@@ -2,6 +2,7 @@ import { type Account, newAccount } from '../accounts.ts'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 import { hash } from '../pictures/random.ts'
 import { localPapers } from './other-source-seeds.ts'
+import { smallPapers, townPapers } from './small-paper-seeds.ts'
 import type { Source } from './source-seeds.ts'
 
 const day = 86_400_000
@@ -104,6 +105,10 @@ function portraitOf(name: string): string {
   return `local-cloud:/pictures/people/${name}.svg`
 }
 
+const unfollowed = new Set<string | undefined>(
+  [...Object.values(smallPapers), ...townPapers].map(({ id }) => id),
+)
+
 /** A regular reader: some of the last two weeks, all that is older, and what is named here: articles and whole sources. */
 function readingOf(
   entries: Map<string, Entry>,
@@ -112,6 +117,7 @@ function readingOf(
   finished: Source[] = [],
 ): Pick<Account, 'reads' | 'history'> {
   const read = [...entries.values()].filter(({ id, title = '', crawled, origin }) => {
+    if (unfollowed.has(origin.streamId)) return false
     const age = (now - crawled) / day
     const isNamed =
       headlines.some((start) => title.startsWith(start)) ||

@@ -3,9 +3,7 @@ import type { Entity } from '../../../src/model/ai/entity'
 import { readRecord } from '../body.ts'
 import { type CloudEnv, signedIn } from '../caller.ts'
 import { entities } from './entity-seeds.ts'
-import { drawbridge, publishers } from './source-seeds.ts'
-
-const sources = [...Object.values(publishers), drawbridge]
+import { findSourcesAbout, findTopicWord, listTopicNames } from './topic-words.ts'
 
 /** What the AI knows, for those who look for it. */
 export const assistant = new Hono<CloudEnv>()
@@ -25,20 +23,26 @@ export const assistant = new Hono<CloudEnv>()
   /** Topics to explore. Nobody needs to be signed in for them. */
   .get('/v3/search/discovery', (context) => {
     const { query = '', count = '10', locale } = context.req.query()
-    const words = new Set(sourcesIn(locale).flatMap(({ topics }) => topics))
-    const found = [...words].filter((word) => word.startsWith(query.toLowerCase())).sort(shortestFirst)
+    const found = listTopicNames(locale)
+      .filter((word) => word.startsWith(query.toLowerCase()))
+      .sort(shortestFirst)
     return context.json(found.slice(0, Number(count)).map((word) => ({ id: word, label: word })))
   })
   .get('/v3/recommendations/topics/:id', (context) => {
-    const topic = context.req.param('id').toLowerCase()
-    const feedInfos = sourcesIn(context.req.query('locale')).filter(({ topics }) => topics.includes(topic))
-    if (feedInfos.length === 0) return context.json(null)
-    const related = new Set(feedInfos.flatMap(({ topics }) => topics))
+    const name = context.req.param('id')
+    const topic = findTopicWord(name)
+    const found = findSourcesAbout(name, context.req.query('locale'))
+    if (found.length === 0) return context.json(null)
+    const related = new Set(found.flatMap(({ topics }) => topics))
     related.delete(topic)
     return context.json({
       topicId: topic,
       topic,
-      feedInfos: feedInfos.toSorted((one, other) => (other.subscribers ?? 0) - (one.subscribers ?? 0)),
+      // What a source names first, it writes most about.
+      feedInfos: found.map((source) => ({
+        ...source,
+        relevanceScore: Math.max(20, 96 - 14 * source.topics.indexOf(topic)),
+      })),
       relatedTopics: [...related].map((topic) => ({ topic })),
     })
   })
@@ -48,11 +52,6 @@ export const assistant = new Hono<CloudEnv>()
     await readRecord(context)
     return context.json({})
   })
-
-/** Our papers are all in English. */
-function sourcesIn(locale = 'en') {
-  return locale === 'en' ? sources : []
-}
 
 /** Vulnerabilities are kept without what is the same for all of them. */
 function withLabel(entity: Entity): Entity {

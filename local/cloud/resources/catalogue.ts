@@ -36,6 +36,10 @@ export const catalogue = new Hono<CloudEnv>()
     const kits = Object.entries(industryCategories[id]).map(([industry, category]) => ({
       id: `alias/${id}/category/${category}`,
       label: industry === 'all' ? 'The best of all' : labelOf(industry),
+      description:
+        industry === 'all'
+          ? 'What people in every industry read.'
+          : `Four sources to begin with, chosen by people who work in ${wordsOf(industry)}.`,
       feeds: industry === 'all' ? papers.slice(0, 5) : chooseSources(industry),
     }))
     return context.json({ collections: kits })
@@ -100,9 +104,13 @@ function chooseSources(industry: string): FeedJson[] {
 
 /** "cleanTech" and "private-equity" are written "Clean tech" and "Private equity". */
 function labelOf(word: string): string {
-  const text = word
+  const text = wordsOf(word)
+  return text.charAt(0).toUpperCase() + text.slice(1)
+}
+
+function wordsOf(word: string): string {
+  return word
     .replace(/([A-Z])/g, ' $1')
     .replaceAll('-', ' ')
     .toLowerCase()
-  return text.charAt(0).toUpperCase() + text.slice(1)
 }

@@ -1,18 +1,21 @@
-import { Hono } from 'hono'
+import { type Context, Hono } from 'hono'
+import { newAccount } from '../accounts.ts'
 import { readList } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
 import { describeEntry } from '../entry-answers.ts'
+import type { Reader } from '../library.ts'
 import { describeSource, findSource } from '../sources.ts'
 import { readerOf } from '../stream-answers.ts'
 import { readStream } from '../streams.ts'
 import { webOrigin } from '../web-origin.ts'
 import type { World } from '../world.ts'
 import { type Source, service } from './source-seeds.ts'
+import { findTopicWord } from './topic-words.ts'
 
-/** What can be followed, and how it is found. */
+/** What can be followed, and how it is found. Nobody needs to be signed in to look around. */
 export const feeds = new Hono<CloudEnv>()
   .post('/v3/feeds/.mget', async (context) => {
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     const ids = (await readList(context)).map(String).filter((id) => findSource(reader.world, id))
     return context.json(ids.map((id) => describeSource(reader, { id })))
   })
@@ -25,7 +28,7 @@ export const feeds = new Hono<CloudEnv>()
     return context.json({ emailAddress: `${name}@${new URL(webOrigin).hostname}`, feedId: source.id })
   })
   .get('/v3/feeds/:id', (context) => {
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     const id = context.req.param('id')
     if (!findSource(reader.world, id)) return context.json({})
     const recent = readStream(reader, id).slice(0, Number(context.req.query('numRecentEntries')) || 0)
@@ -36,9 +39,10 @@ export const feeds = new Hono<CloudEnv>()
   })
 
   .get('/v3/search/feeds', (context) => {
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     const query = context.req.query('q') ?? context.req.query('query') ?? ''
-    const found = search(reader.world, query).slice(0, Number(context.req.query('n')) || 20)
+    const isWhole = context.req.query('fullTerm') === 'true'
+    const found = search(reader.world, query, isWhole).slice(0, Number(context.req.query('n')) || 20)
     const results = found.map(({ id }) => describeSource(reader, { id }))
     const [best] = results
     const isSite = best !== undefined && hostIn(query) === hostIn(best.website ?? '')
@@ -49,13 +53,13 @@ export const feeds = new Hono<CloudEnv>()
   })
   /** Other sources that write about the same. The id may also be that of a topic. */
   .get('/v3/recommendations/feeds/:id', (context) => {
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     const id = context.req.param('id')
     const source = findSource(reader.world, id)
-    const topics = source?.topics ?? [id.replace(/^topic\//, '')]
+    const topics = source?.topics ?? [findTopicWord(id.replace(/^topic\//, ''))]
     const shared = (other: Source) => other.topics.filter((topic) => topics.includes(topic)).length
     const similar = listPublic(reader.world)
-      .filter((other) => other.id !== id && other.topics.length > 0)
+      .filter((other) => other.id !== id && shared(other) > 0)
       .sort((one, other) => shared(other) - shared(one))
       .slice(0, Number(context.req.query('count')) || 20)
     return context.json({
@@ -65,11 +69,22 @@ export const feeds = new Hono<CloudEnv>()
     })
   })
 
-/** By an address, of the source or its website, or by words that it describes itself with. */
-function search(world: World, query: string): Source[] {
-  const source = findSource(world, query.startsWith('feed/') ? query : `feed/${query}`)
+/** Who is signed out sees sources as somebody does who has never read anything. */
+function visitorOf(context: Context<CloudEnv>): Reader {
+  const isSignedIn = context.req.header('Authorization') !== undefined
+  return isSignedIn ? readerOf(context) : { world: context.var.world, account: newAccount('', '') }
+}
+
+/**
+ * By an address, of the source or its website, or by words that it describes itself with. An address that is meant as
+ * a whole finds nothing else of its website.
+ */
+function search(world: World, query: string, isWhole: boolean): Source[] {
+  const address = query.replace(twitter, 'https://twitter.com')
+  const source = findSource(world, address.startsWith('feed/') ? address : `feed/${address}`)
   if (source) return [source]
   const host = hostIn(query)
+  if (host && isWhole) return []
   const words = query.toLowerCase().split(/\s+/)
   return listPublic(world).filter(({ title, description = '', topics, website }) => {
     if (host) return hostIn(website) === host
@@ -77,6 +92,9 @@ function search(world: World, query: string): Source[] {
     return words.every((word) => text.includes(word))
   })
 }
+
+/** Its old name and its new one, however they were typed. */
+const twitter = /^(https?:\/\/)?(www\.)?(twitter|x)\.com(?=\/|$)/i
 
 /** Those that everybody can find, the most read first. */
 function listPublic({ sources }: World): Source[] {

@@ -1,5 +1,6 @@
 import { webOrigin } from '../web-origin.ts'
 import { aiFeeds } from './ai-feed-seeds.ts'
+import { smallPapers, townPapers } from './small-paper-seeds.ts'
 import { drawbridge, productBlog, publishAiFeed, publishers, type Source, service } from './source-seeds.ts'
 
 /** The source of the articles that every reader finds hard. It has no sign and no picture. */
@@ -105,6 +106,8 @@ export function seedSources(): Map<string, Source> {
     ...Object.values(outside),
     ...silent,
     ...Object.values(localPapers),
+    ...Object.values(smallPapers),
+    ...townPapers,
     ...awaited,
     heavyGoing,
     ...aiFeeds.map(publishAiFeed),

@@ -52,7 +52,7 @@ export function seedTeams(now: number): Map<string, Team> {
     {
       id: 'bastion',
       label: 'Bastion Watch',
-      info: { isSlackConnected: false, isAdvancedPrivacyEnabled: true },
+      info: { isSlackConnected: false, isTwitterConnected: true, isAdvancedPrivacyEnabled: true },
       invitations: [
         {
           id: 'join-the-watch',

@@ -1,9 +1,6 @@
 import { Hono } from 'hono'
 import type { CloudEnv } from '../caller.ts'
-import { pick } from '../pictures/random.ts'
-import { drawbridge, publishers } from './source-seeds.ts'
-
-const papers = Object.values(publishers)
+import { findSourcesAbout } from './topic-words.ts'
 
 /** The topic catalogue is open to people who have not signed in yet. */
 export const topics = new Hono<CloudEnv>().get('/v3/topics/discover/:keys', (context) => {
@@ -11,8 +8,8 @@ export const topics = new Hono<CloudEnv>().get('/v3/topics/discover/:keys', (con
   return context.json(
     keys.map((key) => {
       const [language, topicId = ''] = key.split(':')
-      const featured = [...papers, drawbridge].find(({ topics }) => topics.includes(topicId))
-      return { topicId, label: topicId, language, topFeedInfo: featured ?? pick(papers, topicId) }
+      const [topFeedInfo = findSourcesAbout(topicId)[0]] = findSourcesAbout(topicId, language)
+      return { topicId, label: topicId, language, topFeedInfo }
     }),
   )
 })

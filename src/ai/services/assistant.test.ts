@@ -54,9 +54,9 @@ test('topics to explore: found by two letters, with their sources', async () => 
   expect(await ixo.askTopicAutocomplete('#tec', 5)).toEqual([{ id: 'tech', label: 'tech' }])
   expect(await ixo.askDiscoveryTopic('tech')).toMatchObject({
     topic: 'tech',
-    feedInfos: [{ title: 'Copperfold' }],
+    feedInfos: expect.arrayContaining([expect.objectContaining({ title: 'Copperfold' })]),
   })
-  expect(await ixo.askDiscoveryTopic('tech', 'de')).toBeUndefined()
+  expect(await ixo.askDiscoveryTopic('tech', 'ja')).toBeUndefined()
 
   const featured = await corvane.service('suggesto').askDiscoverTopics(3)
   expect(featured[0]).toMatchObject({ label: 'tech', featured: { title: 'Copperfold' } })
