@@ -4,6 +4,8 @@ import type { PageManager, PageState } from '../navigation/page-manager'
 import type { PageInfo } from '../navigation/route'
 import type { PageEntry } from '../navigation/tabs-manager'
 import { classNames } from '../ui/kit/base/class-names'
+import { rememberOpener } from '../ui/kit/overlay/focus-return'
+import { doesAnythingFloat } from '../ui/kit/overlay/what-floats'
 import { askScrollTo } from '../ui/motion/animate-scroll'
 import {
   mutePageScroll,
@@ -40,6 +42,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   useScrollReports(pageManager, pageElement)
   useTransitions(page, pageElement)
   useFocus(pageManager, pageElement)
+  useScrollKeys(pageManager, pageElement)
 
   const id = (part: string) => `${tabId}--${part}-${index}`
   const isPushed = index > 0
@@ -74,7 +77,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
           ref={pageManager.pageBackRef}
           id={id('PageBack')}
           className={classNames('PageBack', isHelper && 'PageBack--helper')}
-          onClick={isHelper ? () => pageManager.askClose() : undefined}
+          onClick={isHelper ? () => closePanel(pageManager) : undefined}
         />
       )}
       <div
@@ -106,6 +109,11 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
       />
     </div>
   )
+}
+
+/** On a phone the page covers the screen: who taps beside it taps a second time on what has opened it. */
+function closePanel(pageManager: PageManager) {
+  if (corvane.service('resize').getDisplayMode() === 'tablet') void pageManager.askClose()
 }
 
 /** A tap on a page that is still on its way was meant for the page below. */
@@ -144,16 +152,31 @@ function useFocus(pageManager: PageManager, pageElement: HTMLElement | null) {
     const container = pageManager.pageContainerRef.current
     const containerBelow = pageManager.getParentPageManager()?.pageContainerRef.current
     if (!pageElement || !container || !containerBelow) return
-    const openedFrom = document.activeElement
+    const openedFrom = rememberOpener()
     // A page may have chosen one of its fields already.
-    if (!container.contains(openedFrom)) pageElement.focus({ preventScroll: true })
+    if (!container.contains(document.activeElement)) pageElement.focus({ preventScroll: true })
     // `inert` would keep the focus in as well, but takes a tenth of a second on a long page.
     const startOver = () => container.focus({ preventScroll: true })
     containerBelow.addEventListener('focusin', startOver)
     return () => {
       containerBelow.removeEventListener('focusin', startOver)
-      if (openedFrom instanceof HTMLElement) openedFrom.focus({ preventScroll: true })
+      openedFrom.current?.focus({ preventScroll: true })
     }
+  }, [pageElement, pageManager])
+}
+
+const scrollKeys = new Set([' ', 'ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDown', 'PageUp'])
+
+/** The browser scrolls what has the focus; after a start, or in a tab that has just opened, no page has it. */
+function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null) {
+  useEffect(() => {
+    const takeFocus = ({ defaultPrevented, key }: KeyboardEvent) => {
+      const isFree = document.activeElement === document.body && !defaultPrevented
+      if (isFree && scrollKeys.has(key) && pageManager.isCurrent() && !doesAnythingFloat())
+        pageElement?.focus({ preventScroll: true })
+    }
+    document.addEventListener('keydown', takeFocus)
+    return () => document.removeEventListener('keydown', takeFocus)
   }, [pageElement, pageManager])
 }
 
