@@ -11,9 +11,11 @@ import { StarFeaturePopupHost } from './StarFeaturePopupHost'
 const title = 'Mute a topic'
 const onClick = vi.fn(async () => {})
 let isSeen: boolean
+let isDrawerOpen: boolean
 
 beforeEach(() => {
   isSeen = false
+  isDrawerOpen = false
   onClick.mockClear()
 })
 
@@ -23,6 +25,7 @@ afterEach(() => {
 
 async function open(displayMode: DisplayMode) {
   const { newfeatures } = fakeServices({
+    mobileleftnav: { isOpen: () => isDrawerOpen },
     newfeatures: {
       showStarFeaturePopup: () => !isSeen,
       getStarFeatureInfo: () => ({ id: '1', type: 'post', header: title, onClick }),
@@ -58,6 +61,17 @@ test('on a phone it is a card that a finger can pull away, if it means to', asyn
   await pull(height / 2 + 5)
   await expect.element(card).not.toBeInTheDocument()
   expect(isSeen).toBe(true)
+})
+
+test('it waits until the drawer is closed, and goes when it has been seen elsewhere', async () => {
+  isDrawerOpen = true
+  await open('phone')
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  await expect.element(card).not.toBeInTheDocument()
+  isDrawerOpen = false
+  await expect.element(card).toBeVisible()
+  corvane.service('newfeatures').updateNewFeaturesLastClickTime()
+  await expect.element(card).not.toBeInTheDocument()
 })
 
 test('on a tablet it stands in the corner, and stays in sight while it sinks', async () => {

@@ -1,31 +1,42 @@
-import { useEffect, useRef, useState } from 'react'
-import { useServiceObserver } from '../../core/base/service-hooks'
+import { useEffect, useState } from 'react'
+import { useServiceValue } from '../../core/base/service-hooks'
 import { AnimateModal } from '../../ui/kit/overlay/AnimateModal'
 import { StarFeatureCallout } from '../../ui/kit/overlay/StarFeatureCallout'
+import { doesAnythingFloat } from '../../ui/kit/overlay/what-floats'
 import { useDisplayMode } from '../../ui/mobile/use-display'
 import { MobileStarFeatureModal } from './MobileStarFeatureModal'
 
 /** The callout of a tablet sinks by itself. */
 const CALLOUT_EXIT = 750
 
+/** How often it looks whether anybody can see it, in ms. */
+const PATIENCE = 500
+
 /** Shows what is new, until the user has done something about it. */
 export function StarFeaturePopupHost() {
   const newFeatures = corvane.service('newfeatures')
-  const [isOpen, setIsOpen] = useState(() => newFeatures.showStarFeaturePopup())
-  useServiceObserver('newfeatures', {
-    // What has been seen is closed here: it takes its time to leave.
-    onStarFeatureEntryChanged: () => setIsOpen((isOpen) => isOpen || newFeatures.showStarFeaturePopup()),
-  })
+  const isWanted = useServiceValue('newfeatures', 'onStarFeatureEntryChanged', (service) =>
+    service.showStarFeaturePopup(),
+  )
+  const [isOpen, setIsOpen] = useState(false)
   const isPhone = useDisplayMode() === 'phone'
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
+  useEffect(() => {
+    if (!isWanted) {
+      const timer = setTimeout(() => setIsOpen(false), isPhone ? 0 : CALLOUT_EXIT)
+      return () => clearTimeout(timer)
+    }
+    const open = () => {
+      if (doesAnythingFloat() || corvane.service('mobileleftnav').isOpen()) return
+      clearInterval(timer)
+      setIsOpen(true)
+    }
+    const timer = setInterval(open, PATIENCE)
+    open()
+    return () => clearInterval(timer)
+  }, [isPhone, isWanted])
 
   const info = isOpen ? newFeatures.getStarFeatureInfo() : undefined
-  const close = () => {
-    newFeatures.updateNewFeaturesLastClickTime()
-    if (isPhone) setIsOpen(false)
-    else timer.current = setTimeout(() => setIsOpen(false), CALLOUT_EXIT)
-  }
+  const close = () => newFeatures.updateNewFeaturesLastClickTime()
   const accept = () => {
     void info?.onClick?.()
     close()
