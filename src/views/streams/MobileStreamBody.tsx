@@ -18,7 +18,13 @@ import type { LoadedStream } from './use-stream'
 interface MobileStreamBodyProps
   extends Pick<
     LoadedStream,
-    'askMoreEntries' | 'entries' | 'error' | 'featuredEntries' | 'hasAllEntries' | 'isLoadingEntries'
+    | 'askMoreEntries'
+    | 'emptyPages'
+    | 'entries'
+    | 'error'
+    | 'featuredEntries'
+    | 'hasAllEntries'
+    | 'isLoadingEntries'
   > {
   density: MobileDensity
   displayMode: DisplayMode
@@ -39,6 +45,7 @@ export function MobileStreamBody({
   askMoreEntries,
   density,
   displayMode,
+  emptyPages,
   entries,
   entrySort,
   error,
@@ -70,6 +77,7 @@ export function MobileStreamBody({
           contextStream={streamId}
           density={density}
           displayMode={displayMode}
+          emptyPages={emptyPages}
           entries={entries}
           entrySort={entrySort}
           featuredEntries={featuredEntries}

@@ -13,6 +13,8 @@ import { useRefill } from './use-refill'
 
 interface StreamViewerProps extends Omit<EntryRowOptions, 'hideRelatedEntries' | 'highlightKeywords'> {
   displayMode?: DisplayMode
+  /** See `useRefill`. */
+  emptyPages?: number
   entries?: JSONEntry[]
   entrySort?: EntrySort
   featuredEntries?: JSONEntry[]
@@ -31,6 +33,7 @@ interface StreamViewerProps extends Omit<EntryRowOptions, 'hideRelatedEntries' |
 
 /** The articles of a stream, the featured ones first. */
 export function StreamViewer({
+  emptyPages,
   entries,
   entrySort,
   featuredEntries,
@@ -47,10 +50,11 @@ export function StreamViewer({
   const stream = { isSubscribed, streamId }
   const entryCount = (entries?.length ?? 0) + (featuredEntries?.length ?? 0)
 
-  const viewerRef = useRefill(pageManager, () => {
+  const refill = () => {
     const isPreviewed = isPreview(stream) && entryCount >= PreviewedEntries
     if (!isLoadingEntries && !isPreviewed) onRefillNeeded?.()
-  })
+  }
+  const viewerRef = useRefill(pageManager, refill, emptyPages)
 
   const hasFeatured = Boolean(featuredEntries?.length)
   const hasEntries = Boolean(entries?.length)

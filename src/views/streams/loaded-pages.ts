@@ -27,6 +27,8 @@ export interface LoadedEntries {
   featuredEntries?: JSONEntry[]
   /** Why the last request has failed. */
   error?: string
+  /** How many of the last pages have brought nothing new. */
+  emptyPages: number
   hasAllEntries: boolean
   isLoadingEntries: boolean
 }
@@ -38,7 +40,7 @@ export interface LoadedEntries {
 export class LoadedPages {
   private readonly options: PagesOptions
   private readonly onChange: () => void
-  private loaded: LoadedEntries = { hasAllEntries: false, isLoadingEntries: false }
+  private loaded: LoadedEntries = { emptyPages: 0, hasAllEntries: false, isLoadingEntries: false }
   private continuation?: string
   /** Each page is held against all that is shown already. */
   private readonly duplicationIndex = {
@@ -144,6 +146,7 @@ export class LoadedPages {
     this.continuation = continuation
     return {
       entries: [...(this.loaded.entries ?? []), ...news],
+      emptyPages: news.length > 0 ? 0 : this.loaded.emptyPages + 1,
       hasAllEntries: !continuation || !corvane.getUserId(),
     }
   }
