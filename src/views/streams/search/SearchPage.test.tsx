@@ -34,6 +34,18 @@ test('what has been found stays when the next page fails, and that can be tried 
   await expect.poll(() => titles().length).toBeGreaterThan(40)
 })
 
+test('a search that begins with an empty page goes on to the next one', async () => {
+  cloud = await startInBrowser('admin')
+  const continuation = btoa(JSON.stringify([Date.now(), '', 0])).replaceAll('=', '')
+  const nothingYet = JSON.stringify({ id: 'search', items: [], continuation })
+  await cloud.setFaults({ path: '^/v3/search/contents', status: 200, body: nothingYet })
+  await openPage(SearchPage, 'search/in?term=the&time=halfYear')
+  await expect.element(page.getByText('Loading')).toBeVisible()
+  await cloud.setFaults()
+  await expect.poll(() => titles().length).toBeGreaterThan(0)
+  await expect.element(page.getByRole('status').filter({ hasText: 'Articles found' })).toBeInTheDocument()
+})
+
 test('what is typed is looked for when it says anything', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   cloud = await startInBrowser('loner')

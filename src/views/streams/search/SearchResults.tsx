@@ -4,7 +4,7 @@ import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageManager } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { StrongText, Text } from '../../../ui/kit/base/Text'
-import { Loading } from '../../../ui/kit/display/Loading'
+import { VisuallyHidden } from '../../../ui/kit/base/VisuallyHidden'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { EntryListHeading } from '../EntryList'
@@ -24,32 +24,43 @@ export function SearchResults({ choice, found, pageManager, query }: SearchResul
   const displayMode = useDisplayMode()
   const [density] = usePreference('density.mobile')
   const [layout] = usePreference('entryOverviewSize.mobile')
-  const { entries = [], error, hasAll, isLoading } = found
+  const { emptyPages, entries = [], error, hasAll, isLoading } = found
   const { items, ranked, time } = choice
+  const isEmpty = entries.length === 0
+  if (isEmpty && error && !isLoading) return <SearchFailure error={error} onReload={found.askAgain} />
 
-  if (entries.length === 0) {
-    if (error && !isLoading) return <SearchFailure error={error} onReload={found.askAgain} />
-    return hasAll ? <NothingFound isLimited={time !== 'Forever'} query={query} /> : <Loading pageCentered />
-  }
+  const hasNothing = isEmpty && hasAll
   const { isEnterprise, isGlobal, isTag } = classifyStreamId(items[0]?.id)
   return (
     <>
-      <StreamViewer
-        contextStream="search"
-        density={density}
-        displayMode={displayMode}
-        entries={entries}
-        hideAuthor
-        hideBoardLabel={isTag && isEnterprise && !isGlobal}
-        isLoadingEntries={isLoading}
-        layout={layout}
-        onRefillNeeded={found.askMore}
-        pageManager={pageManager}
-        showDateHeadings={ranked === 'newest'}
-        title={ranked === 'engagement' ? 'Most popular' : 'Latest'}
-      />
+      {/* It is there before the search is done: screen readers tell only what comes into it. */}
+      <div role="status">
+        {hasNothing && <NothingFound isLimited={time !== 'Forever'} query={query} />}
+        {!isEmpty && (
+          <VisuallyHidden excludeFromLayout>
+            <span>Articles found</span>
+          </VisuallyHidden>
+        )}
+      </div>
+      {!hasNothing && (
+        <StreamViewer
+          contextStream="search"
+          density={density}
+          displayMode={displayMode}
+          emptyPages={emptyPages}
+          entries={entries}
+          hideAuthor
+          hideBoardLabel={isTag && isEnterprise && !isGlobal}
+          isLoadingEntries={isLoading}
+          layout={layout}
+          onRefillNeeded={found.askMore}
+          pageManager={pageManager}
+          showDateHeadings={ranked === 'newest'}
+          title={ranked === 'engagement' ? 'Most popular' : 'Latest'}
+        />
+      )}
       {error && !isLoading && <StreamFailure onReload={found.askAgain} />}
-      {hasAll && <EntryListHeading light>End of search results</EntryListHeading>}
+      {hasAll && !isEmpty && <EntryListHeading light>End of search results</EntryListHeading>}
     </>
   )
 }

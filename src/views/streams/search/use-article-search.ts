@@ -15,6 +15,8 @@ export interface ArticleSearch extends SearchRequest, Pick<SearchOptions, 'ranke
 export interface FoundArticles {
   /** Missing until the first page has come. */
   entries?: JSONEntry[]
+  /** How many of the last pages have found nothing. */
+  emptyPages?: number
   /** Of the last request. Nothing more is asked for until the reader wants it. */
   error: Error | null
   hasAll: boolean
@@ -33,7 +35,7 @@ export function useArticleSearch(search: ArticleSearch): FoundArticles {
     queryFn: canRun ? ({ pageParam }) => askPage(search, pageParam) : skipToken,
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ continuation }) => continuation,
-    select: listEntries,
+    select: readPages,
     staleTime: 10 * Durations.minute,
     gcTime: 10 * Durations.minute,
     // What somebody reads must not change by itself.
@@ -44,7 +46,7 @@ export function useArticleSearch(search: ArticleSearch): FoundArticles {
 
   const askNext = () => void fetchNextPage({ cancelRefetch: false })
   return {
-    entries: data,
+    ...data,
     error,
     hasAll: isSuccess && !hasNextPage,
     isLoading: isFetching,
@@ -72,9 +74,11 @@ async function askPage(
 }
 
 /** Articles that have come meanwhile push others to the next page. */
-function listEntries({ pages }: InfiniteData<StreamPage>): JSONEntry[] {
-  return uniqueBy(
+function readPages({ pages }: InfiniteData<StreamPage>) {
+  const entries = uniqueBy(
     pages.flatMap(({ entries }) => entries),
     ({ id }) => id,
   )
+  const emptyPages = pages.length - 1 - pages.findLastIndex((page) => page.entries.length > 0)
+  return { entries, emptyPages }
 }
