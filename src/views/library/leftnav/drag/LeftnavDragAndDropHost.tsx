@@ -5,7 +5,14 @@ import { useOpenSheet } from '../LeftnavSheets'
 import { useLeftnavEditMode } from '../use-leftnav-edit-mode'
 import { CannotDrop } from './CannotDrop'
 import { carryRow } from './carry-row'
-import { type DragRow, type DropPlace, findDraggedRow, findNextPlace } from './drag-rows'
+import {
+  type DraggedRow,
+  type DragRow,
+  type DropPlace,
+  findDraggedRow,
+  findNextPlace,
+  listRowsOf,
+} from './drag-rows'
 import { dropRow } from './drop-row'
 
 const HANDLE = '.MobileLeftnavListRow__handle'
@@ -58,7 +65,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
       event.preventDefault()
       const place = findNextPlace(dragged.row, dragged.element, direction)
       if (!place) return
-      setLastMove(describeMove(dragged.row, place))
+      setLastMove(describeMove(dragged, place))
       drop(dragged.row, place)
     }
     host.addEventListener('pointerdown', onPointerDown)
@@ -93,7 +100,9 @@ function getAutoScrollElement(): HTMLElement | null {
 }
 
 /** Read aloud. Any other move asks first, and so speaks for itself. */
-function describeMove({ type }: DragRow, { element, row, relation }: DropPlace): string | undefined {
+function describeMove({ element, row }: DraggedRow, place: DropPlace): string | undefined {
+  if (row.type !== place.row.type) return undefined
   const label = element.querySelector('.MobileLeftnavListRow__label')?.textContent
-  return type === row.type ? `${relation === 'top' ? 'Above' : 'Below'} ${label}` : undefined
+  const list = listRowsOf(row.type)
+  return `${label}, ${list.indexOf(place.element) + 1} of ${list.length}`
 }

@@ -16,6 +16,11 @@ export interface DragRow {
   setIsFeedDraggedOver: (isFeedDraggedOver: boolean) => void
 }
 
+export interface DraggedRow {
+  element: HTMLElement
+  row: DragRow
+}
+
 /** Before or after a row; a source that comes into a folder does not care. */
 export interface DropPlace {
   element: Element
@@ -35,10 +40,15 @@ export function registerDragRow(element: Element, row: DragRow): () => void {
 }
 
 /** The row that a handle belongs to, if it can be dragged. */
-export function findDraggedRow(handle: Element): { element: HTMLElement; row: DragRow } | undefined {
+export function findDraggedRow(handle: Element): DraggedRow | undefined {
   const element = handle.closest<HTMLElement>(ROW)
   const row = element && rows.get(element)
   return row && !row.isDisabled ? { element, row } : undefined
+}
+
+/** A section's rows, from top to bottom. */
+export function listRowsOf(type: LeftnavSectionKey): Element[] {
+  return [...document.querySelectorAll(ROW)].filter((element) => rows.get(element)?.type === type)
 }
 
 /** The innermost row at a point on which the dragged one may land. */

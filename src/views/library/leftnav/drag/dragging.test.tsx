@@ -159,6 +159,7 @@ test('the arrow keys move a row, which keeps the focus; the order lasts', async 
   const folders = () => listRows().filter((label) => ['Cities', 'Kitchen', 'Science', 'Work'].includes(label))
   await expect.poll(folders).toEqual(['Cities', 'Science', 'Kitchen', 'Work'])
   expect(document.activeElement).toBe(handle)
+  await expect.element(page.getByRole('status')).toHaveTextContent(/^Kitchen, 3 of \d$/)
   await userEvent.keyboard('{ArrowUp}{ArrowUp}')
   await expect.poll(folders).toEqual(['Kitchen', 'Cities', 'Science', 'Work'])
   const ranked = await corvane.service('personalcollections').askListRankedCollections()
