@@ -32,6 +32,7 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
     if (!page || !icon || !content) return
     let isTriggered = false
     let refresh: Promise<unknown> | undefined
+    let pulls = 0
 
     const pull = (distance: number) => {
       const opacity = Math.min(Math.max((2 * (distance - INVISIBLE_UP_TO)) / SLOT, 0), 1)
@@ -39,8 +40,13 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
         display: 'flex',
         opacity: String(opacity),
         transform: `translateY(${distance / 2}px)`,
+        transition: '',
       })
-      Object.assign(content.style, { transform: `translateY(${distance}px)`, willChange: 'transform' })
+      Object.assign(content.style, {
+        transform: `translateY(${distance}px)`,
+        transition: '',
+        willChange: 'transform',
+      })
     }
 
     const slideTo = async (distance: number) => {
@@ -54,10 +60,11 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
 
     const close = async () => {
       refresh = undefined
+      const lastPull = pulls
       icon.style.display = 'none'
       await slideTo(0)
       // Even a translation by nothing would hold what is fixed to the screen to the list instead.
-      if (!refresh) Object.assign(content.style, { transform: '', willChange: '' })
+      if (!refresh && pulls === lastPull) Object.assign(content.style, { transform: '', willChange: '' })
     }
 
     const open = async () => {
@@ -86,7 +93,9 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
       begins(direction, { dy }) {
         isTriggered = false
         setIsArmed(false)
-        return direction !== 'horizontal' && dy > 0
+        const isPull = direction !== 'horizontal' && dy > 0
+        if (isPull) pulls += 1
+        return isPull
       },
       onMove({ dy }) {
         pull(Math.max(dy, 0))
