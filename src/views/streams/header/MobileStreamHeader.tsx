@@ -54,6 +54,7 @@ export function MobileStreamHeader({
     void corvane.service('tabsManager').askOpenNewPage(route, { helperPage: true, props })
   }
 
+  const isFound = streamInfo && !isDeadFeed(streamInfo, isEmpty)
   return (
     <PageHeaderContainer pageManager={pageManager}>
       <MobileHeader
@@ -76,9 +77,11 @@ export function MobileStreamHeader({
           </>
         }
         actionsRight={
-          actions ?? (
+          actions ? (
+            isFound && actions
+          ) : (
             <>
-              {streamInfo && !isDeadFeed(streamInfo, isEmpty) && (
+              {isFound && (
                 <MarkAsReadMenuButton streamId={streamId} pageManager={pageManager} onRefresh={onRefresh} />
               )}
               {!isChangelogFeed(streamId) && <MoreOptionsButton onClick={customize} />}
