@@ -8,6 +8,8 @@ import { Flex } from './base/Flex'
 import { Link } from './base/Link'
 import { Chip } from './display/Chip'
 import { Checkbox } from './form/Checkbox'
+import { ToggleButton } from './form/ToggleButton'
+import { ToggleGroup } from './form/ToggleGroup'
 
 const names = ['Tea', 'Trams', 'Cities', 'Bread']
 const each = (draw: (name: string) => ReactNode) => names.map(draw)
@@ -53,4 +55,22 @@ test.each([
       expect(document.elementFromPoint(x + width / 2, y)).toHaveTextContent(name)
     }
   }
+})
+
+test('a finger hits joined toggles above and below as well', async () => {
+  const screen = await render(
+    <div style={{ padding: 20 }}>
+      <ToggleGroup segmented selectedValue="Tea" onChange={() => {}}>
+        {each((name) => (
+          <ToggleButton key={name} size="medium" value={name}>
+            {name}
+          </ToggleButton>
+        ))}
+      </ToggleGroup>
+    </div>,
+  )
+  const toggle = screen.getByText('Trams').element().closest('label')
+  const { x = 0, width = 0, y = 0, height = 0 } = toggle?.getBoundingClientRect() ?? {}
+  const found = [y - 2, y + height + 2].map((place) => document.elementFromPoint(x + width / 2, place))
+  expect(found).toEqual([toggle, toggle])
 })

@@ -46,6 +46,8 @@ export function DropdownToggle({
           size="small"
           onClick={(event) => {
             event.stopPropagation()
+            // It goes with the choice, and the focus would be lost.
+            event.currentTarget.parentElement?.querySelector('button')?.focus()
             onClear?.(event)
           }}
         />

@@ -110,6 +110,7 @@ test('a tap chooses; the default row and the clear button take the choice back',
   await expect.element(toggle).toHaveFocus()
   await page.getByRole('button', { name: 'Clear' }).click()
   await expect.element(toggle).toHaveTextContent('Any city')
+  await expect.element(toggle).toHaveFocus()
   await expect.element(page.getByRole('listbox')).not.toBeInTheDocument()
   await toggle.click()
   await expect.element(page.getByRole('option', { name: 'Any city' })).toBeVisible()
