@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-
 import type { FeedJson } from '../../src/model/library/feed'
 import { topicCatalogue } from '../../src/services/discover/topic-catalogue.ts'
 import { openReader, origin } from './ask-cloud.testing.ts'
@@ -98,8 +97,18 @@ test('a mute filter hides at once, is replaced by its stream and term, and count
   await request('/v3/mutefilters', 'PUT', { ...filter, active: false })
   expect(await listOwn()).toMatchObject([{ active: false, numEntries: preview.items.length }])
   expect((await read(streamId, '&count=1000')).items).toHaveLength(before)
+  const countHidden = async (change = {}) => {
+    const hidden = { ...filter, filteredOnly: true, ...change }
+    return (await request('/v3/mutefilters/preview?count=1000', 'POST', hidden)).body.items.length
+  }
+  expect(await countHidden()).toBe(preview.items.length)
   await request('/v3/mutefilters', 'PUT', { streamId, term: filter.term, delete: true })
   expect(await listOwn()).toEqual([])
+  expect(await countHidden()).toBe(0)
+
+  const phrase = (text: string) => countHidden({ term: { text }, filteredOnly: false })
+  expect(await phrase('"high water"')).toBeGreaterThan(0)
+  expect(await phrase('"high water"')).toBe(await phrase('high water'))
 })
 
 test('a priority is made once, changed by its id, and has a count', async () => {

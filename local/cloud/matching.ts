@@ -88,7 +88,7 @@ function findThing(candidate: Candidate, { id, label, text }: LayerPart, salienc
 }
 
 function hasKeyword(candidate: Candidate, keyword: string, salience?: Salience): boolean {
-  const { entry, isSearch } = candidate
+  const { entry } = candidate
   const [, field, value = ''] = /^(site|lang|author|title):(.+)$/i.exec(keyword) ?? []
   switch (field?.toLowerCase()) {
     case 'site':
@@ -96,12 +96,14 @@ function hasKeyword(candidate: Candidate, keyword: string, salience?: Salience):
     case 'lang':
       return entry.language === value
     case 'author':
-      return hasWords(fold(entry.author ?? ''), fold(value))
+      return hasWords(fold(entry.author ?? ''), fold(value.replace(/["“”]/g, '')))
     case 'title':
       return hasKeyword(candidate, value, 'about')
   }
   const text = salience === 'about' ? fold(entry.title ?? '') : textOf(entry)
-  const words = fold(keyword).trim()
+  const [, phrase] = /^\s*["“](.+)["”]\s*$/.exec(keyword) ?? []
+  const words = fold(phrase ?? keyword).trim()
+  const isSearch = candidate.isSearch && phrase === undefined
   return isSearch ? words.split(/\s+/).every((word) => hasWords(text, word, false)) : hasWords(text, words)
 }
 

@@ -116,7 +116,12 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
     visual: scene === 'none' ? undefined : { url: picture(scene, title), width: 640, height: 400 },
     engagement: Number(details.popularity ?? hash(title) % 400),
     clusters: details.story ? [{ id: `topic/f/meme/${details.story}` }] : undefined,
-    commonTopics: topics.map((topic) => ({ ...topic, salienceLevel: 'about' })),
+    // What is named first, the article is most about.
+    commonTopics: topics.map((topic, place) => ({
+      ...topic,
+      salienceLevel: 'about',
+      score: 0.9 - 0.15 * place,
+    })),
     entities: findMentions(`${title} ${blocks.join(' ')}`),
     ...insights[title],
   }

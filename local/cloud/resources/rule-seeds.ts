@@ -16,6 +16,12 @@ export interface MuteFilter extends MuteFilterJson {
   created: number
 }
 
+/** A filter is known by its stream and its term. */
+export function isSameFilter(one: MuteFilterJson, other: MuteFilterJson): boolean {
+  const isSameTerm = one.term.id ? one.term.id === other.term.id : one.term.text === other.term.text
+  return isSameTerm && one.streamId === other.streamId
+}
+
 /** A search that older clients saved. */
 export interface Filter extends FilterJson {
   searchQuery: string
@@ -108,6 +114,14 @@ export function seedMuteFilters(now: number): MuteFilter[] {
       active: false,
       duration: 'month',
       ...by('mira', 12),
+    },
+    {
+      // Paused, because it hides a third of the folder.
+      streamId: 'user/mira/category/Slow news',
+      term: { text: 'minutes' },
+      salience: 'mention',
+      active: false,
+      ...by('mira', 25),
     },
     {
       streamId: 'user/mira/category/science',

@@ -9,7 +9,7 @@ import { ownedBy, ownerOf } from '../library.ts'
 import { ownSpaceIn, pickFields, type SpaceIn, teamSpaceIn } from '../shelves.ts'
 import { readerOf } from '../stream-answers.ts'
 import { listMuted, readStream } from '../streams.ts'
-import type { MuteFilter, Priority } from './rule-seeds.ts'
+import { isSameFilter, type MuteFilter, type Priority } from './rule-seeds.ts'
 
 /** Saved searches, mute filters and priorities, one's own and the team's. */
 export const rules = new Hono<CloudEnv>()
@@ -41,7 +41,7 @@ function rulesIn(spaceIn: SpaceIn) {
           filters.map((filter) => ({ ...filter, numEntries: listMuted(reader, filter).length })),
         )
       })
-      /** A filter is known by its stream and its term: the same two again replace it, or delete it. */
+      /** The same filter again replaces the first, or deletes it. */
       .put('/mutefilters', async (context) => {
         const fields = await readRecord(context)
         const { streamId, term } = fields as { streamId?: string; term?: MuteTerm }
@@ -51,9 +51,7 @@ function rulesIn(spaceIn: SpaceIn) {
         if (ownerOf(streamId) !== spaceIn(context))
           throw new HTTPException(403, { message: 'not your folder' })
         const { world } = context.var
-        const isSame = (filter: MuteFilter) =>
-          filter.streamId === streamId &&
-          (term.id ? filter.term.id === term.id : filter.term.text === term.text)
+        const isSame = (filter: MuteFilter) => isSameFilter({ streamId, term }, filter)
         const known = world.muteFilters.find(isSame)
         world.muteFilters = world.muteFilters.filter((filter) => !isSame(filter))
         if (fields.delete !== true) {

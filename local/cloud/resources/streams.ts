@@ -10,6 +10,7 @@ import { describeEntry } from '../entry-answers.ts'
 import { parseQuery } from '../query.ts'
 import { answerPage, readerOf, requireOwn, selectionIn, streamIdIn } from '../stream-answers.ts'
 import { type Listed, listMuted, type Reader, readStream, searchStreams } from '../streams.ts'
+import { isSameFilter } from './rule-seeds.ts'
 
 const day = 86_400_000
 
@@ -54,14 +55,20 @@ export const streams = new Hono<CloudEnv>()
     return context.json({ id, items: mix.slice(0, count).map((item) => describeEntry(reader, item)) })
   })
 
-  /** Also for folders of the team. */
+  /**
+   * What a filter would hide, also in folders of the team. With `filteredOnly` it is one that exists, and has hidden
+   * these.
+   */
   .post('/v3/mutefilters/preview', async (context) => {
-    const filter = (await readRecord(context)) as unknown as MuteFilterJson
+    const filter = (await readRecord(context)) as unknown as MuteFilterJson & { filteredOnly?: boolean }
     if (!filter.streamId || !filter.term) {
       throw new HTTPException(400, { message: 'streamId and term are required' })
     }
-    requireOwn(readerOf(context), filter.streamId)
-    return answerPreview(context, listMuted(readerOf(context), filter))
+    const reader = readerOf(context)
+    requireOwn(reader, filter.streamId)
+    const isIdle =
+      filter.filteredOnly && !reader.world.muteFilters.some((known) => isSameFilter(filter, known))
+    return answerPreview(context, isIdle ? [] : listMuted(reader, filter))
   })
   .post('/v3/priorities/preview', previewPriority)
   .post('/v3/enterprise/priorities/preview', previewPriority)

@@ -35,13 +35,20 @@ test('a stream has its own mute filters and those of all folders of its space', 
   expect(await labelsOf('feed/https://a.test')).toEqual([[], ['site:gossip.example']])
   expect(await labelsOf(harbour)).toEqual([['regatta'], []])
   expect(await labelsOf('user/mira/category/global.all')).toEqual([
-    ['parking', 'Semiconductors', 'transfer', 'horoscope'],
+    ['parking', 'minutes', 'Semiconductors', 'transfer', 'horoscope'],
     ['site:gossip.example'],
   ])
   const acting = await own.askListFiltersForFeed('user/mira/category/cities')
   expect(acting.map(({ label }) => label)).toEqual(['parking', 'site:gossip.example', 'horoscope'])
   const labels = (await own.askListFilters()).map(({ streamLabel }) => streamLabel)
-  expect(labels).toEqual(['Cities', 'Science', 'All Personal Feeds', '[deleted folder]', 'All Feeds'])
+  expect(labels).toEqual([
+    'Cities',
+    'Slow news',
+    'Science',
+    'All Personal Feeds',
+    '[deleted folder]',
+    'All Feeds',
+  ])
 })
 
 test('muting the same again changes how long it lasts', async () => {
