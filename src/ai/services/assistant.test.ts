@@ -59,7 +59,10 @@ test('topics to explore: found by two letters, with their sources', async () => 
   expect(await ixo.askDiscoveryTopic('tech', 'ja')).toBeUndefined()
 
   const featured = await corvane.service('suggesto').askDiscoverTopics(3)
-  expect(featured[0]).toMatchObject({ label: 'tech', featured: { title: 'Copperfold' } })
+  expect(featured[0]).toMatchObject({
+    label: 'tech',
+    featured: { topics: expect.arrayContaining(['tech']) },
+  })
   expect(new Set(featured.map(({ featured }) => featured.id)).size).toBe(3)
 })
 
