@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { MuteFilterFormPage as default } from '../ai/pages/mute-filter-form/MuteFilterFormPage'

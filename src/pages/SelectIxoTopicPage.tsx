@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SelectIxoTopicPage as default } from '../ai/pages/pickers/SelectIxoTopicPage'

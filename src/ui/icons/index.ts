@@ -61,6 +61,7 @@ export {
   GripVertical as Drag,
   Handshake as BusinessEvent,
   Hash as Topic,
+  Heading as TitleOnly,
   Heart,
   Highlighter as Annotated,
   History,

@@ -3,6 +3,7 @@ import type { PageManager } from '../../../navigation/page-manager'
 import { Text } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { EntryList } from '../EntryList'
+import './ExampleEntryList.css'
 
 interface ExampleEntryListProps {
   entries?: readonly JSONEntry[]
@@ -18,14 +19,13 @@ export function ExampleEntryList({
   noEntriesText = 'Sorry, no articles were found.',
   pageManager,
 }: ExampleEntryListProps) {
-  if (loading) {
+  if (loading) return <Loading className="ExampleEntryList__notice" details="examples" margin="none" />
+  if (entries.length === 0)
     return (
-      <div className="EntryList__loading">
-        <Loading details="examples" />
-      </div>
+      <Text size="02" className="ExampleEntryList__notice">
+        {noEntriesText}
+      </Text>
     )
-  }
-  if (entries.length === 0) return <Text margin="bottom">{noEntriesText}</Text>
   return (
     <EntryList
       className="ExampleEntryList"

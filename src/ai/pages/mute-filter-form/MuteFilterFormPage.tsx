@@ -1,0 +1,201 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { pageRoute } from '../../../model/address/page-route'
+import type { LayerPart } from '../../../model/ai/layer'
+import { getErrorMessage } from '../../../model/error-message'
+import {
+  getTermLabel,
+  type MuteFilter,
+  type MuteFilterJson,
+  muteFilterDurationList,
+} from '../../../model/library/mute-filter'
+import { classifyStreamId, getAllStreamsId } from '../../../model/stream/stream-id'
+import type { PageProps } from '../../../navigation/page-manager'
+import { All, Duration, Folder, Icon, TextOnly, TitleOnly } from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { Text } from '../../../ui/kit/base/Text'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { RowsHeading } from '../../../views/library/shared/RowsHeading'
+import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
+import { pickFolder } from '../../mute-filters/rule-actions'
+import { useMutedEntries } from '../../mute-filters/use-muted-entries'
+import { LayerPartChip } from '../../widgets/chips/LayerPartChip'
+import { ChoiceDrawer } from './ChoiceDrawer'
+import './MuteFilterFormPage.css'
+import { useMuteFilterForm } from './use-mute-filter-form'
+
+const EXAMPLES = 20
+
+const saliences = [
+  { glyph: TextOnly, label: 'Everything', value: 'mention' },
+  { glyph: TitleOnly, label: 'Title only', value: 'about' },
+] as const
+
+const durations = muteFilterDurationList.map((duration) => ({ ...duration, glyph: Duration }))
+
+export interface MuteFilterFormProps {
+  /** What is known of it already. */
+  initialFilter?: Partial<MuteFilter>
+  /** It is there, and takes its new shape in place of the old one. */
+  isUpdating?: boolean
+}
+
+/** On which a mute filter is made or refined. It asks for what is missing, and shows what would go. */
+export function MuteFilterFormPage({
+  initialFilter = {},
+  isUpdating = false,
+  pageManager,
+}: PageProps & MuteFilterFormProps) {
+  const tabsManager = corvane.service('tabsManager')
+  const askClose = async () => {
+    if (pageManager.hasParentPage()) await pageManager.askClose()
+    // A link has opened it, and there is nothing below.
+    else await tabsManager.askOpenDefaultStartPage()
+  }
+  const form = useMuteFilterForm(initialFilter, isUpdating, askClose)
+  const { change, duration, label, salience, streamId, streamLabel, term } = form
+  const [openDrawer, setOpenDrawer] = useState<'duration' | 'salience'>()
+  const closeDrawer = () => setOpenDrawer(undefined)
+
+  const askForTerm = () => {
+    const props = {
+      hideSuggestions: true,
+      onSelectIxoTopic(part: LayerPart | null) {
+        void tabsManager.askBack()
+        if (part) change({ term: part })
+      },
+    }
+    void tabsManager.askOpenNewPage(pageRoute('selectIxoTopic'), { helperPage: true, props })
+  }
+
+  const askForFolder = () =>
+    pickFolder(async (folder) => {
+      change({ streamId: folder.streamId, streamLabel: folder.label })
+      await tabsManager.askBack({ skipAnimation: !label })
+      if (!label) askForTerm()
+    })
+
+  const askForMissing = useEffectEvent(() => {
+    if (!streamId) askForFolder()
+    else if (!label) askForTerm()
+  })
+  useEffect(() => askForMissing(), [])
+
+  const hasFolder = Boolean(streamLabel) || form.isLoadingFolder
+  const salienceChoice = saliences.find(({ value }) => value === salience) ?? saliences[0]
+  return (
+    <MobilePage
+      isPadded={false}
+      pageManager={pageManager}
+      title={isUpdating ? 'Refine Mute Filter' : 'New Mute Filter'}
+      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={askClose} />}
+      actionsRight={
+        <Button
+          importance="tertiary"
+          color={label ? 'accent' : undefined}
+          disabled={!form.canSave}
+          label={isUpdating ? 'Update' : 'Create'}
+          loading={form.isSaving}
+          onClick={form.save}
+        />
+      }
+    >
+      {/* A page that opens now would be closed in place of this one. */}
+      <div className="MuteFilterFormPage" inert={form.isSaving}>
+        <Field title="Folder" isLoading={form.isLoadingFolder}>
+          <MobileSelect
+            iconComponent={isAllFeeds(streamId) ? All : Folder}
+            placeholder="Select a Folder"
+            selectedValue={streamLabel}
+            onClick={askForFolder}
+          />
+        </Field>
+        <Field title="Mute" isLoading={form.isLoadingTerm}>
+          {term && hasFolder ? (
+            <>
+              <LayerPartChip part={term} type="matches" onDeletePart={() => change({ term: undefined })} />
+              <Button
+                aria-label={`Matching: ${salienceChoice.label}`}
+                className="MuteFilterFormPage__salience-button"
+                iconStart={<Icon glyph={salienceChoice.glyph} />}
+                importance="tertiary"
+                onClick={() => setOpenDrawer('salience')}
+              />
+            </>
+          ) : (
+            <MobileSelect placeholder="Company, product, or keyword" onClick={askForTerm} />
+          )}
+        </Field>
+        {label && streamLabel && (
+          <Field title="Duration">
+            <MobileSelect
+              selectedValue={durations.find(({ value }) => value === duration)?.label}
+              onClick={() => setOpenDrawer('duration')}
+            />
+          </Field>
+        )}
+        {hasFolder && !form.isLoadingTerm && <Preview salience={salience} streamId={streamId} term={term} />}
+      </div>
+      {openDrawer === 'salience' && (
+        <ChoiceDrawer
+          title="Matching"
+          options={saliences}
+          value={salience}
+          onChange={(value) => change({ salience: value })}
+          onClose={closeDrawer}
+        />
+      )}
+      {openDrawer === 'duration' && (
+        <ChoiceDrawer
+          title="Duration"
+          options={durations}
+          value={duration}
+          onChange={(value) => change({ duration: value })}
+          onClose={closeDrawer}
+        />
+      )}
+    </MobilePage>
+  )
+}
+
+interface FieldProps {
+  children: ReactNode
+  isLoading?: boolean
+  title: string
+}
+
+function Field({ children, isLoading = false, title }: FieldProps) {
+  return (
+    <section>
+      <RowsHeading>{title}</RowsHeading>
+      <div className="MuteFilterFormPage__field">{isLoading ? <Loading margin="none" /> : children}</div>
+    </section>
+  )
+}
+
+function isAllFeeds(streamId: string | undefined): boolean {
+  return classifyStreamId(streamId).isAll || (streamId !== undefined && streamId === getAllStreamsId())
+}
+
+/** What the filter would hide by now. */
+function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
+  // A single letter is found nearly everywhere.
+  const query =
+    streamId && term && (getTermLabel(term)?.length ?? 0) > 1 ? { salience, streamId, term } : undefined
+  const { answer, askAgain, error, isAsking } = useMutedEntries(query, EXAMPLES)
+  if (!query) return null
+  return (
+    <section>
+      <RowsHeading>Preview</RowsHeading>
+      {error && !isAsking ? (
+        <div className="MuteFilterFormPage__field">
+          <Text>Invalid filter / Error: {getErrorMessage(error)}</Text>
+          <Button importance="secondary" label="Reload" size="medium" onClick={askAgain} />
+        </div>
+      ) : (
+        <ExampleEntryList entries={answer} loading={isAsking} noEntriesText="No matching articles." />
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { askWithin } from '../../../core/base/ask-within'
+import { HttpError } from '../../../core/base/http'
+import { useAsked } from '../../../core/base/service-hooks'
+import { getTermLabel, type MuteFilter } from '../../../model/library/mute-filter'
+import { getEnterpriseAllCategoryId, getUserEnterpriseCategoryId } from '../../../model/stream/stream-id'
+import { ownerOf } from '../../../services/filters/own-mute-filters'
+import { enrichEntities } from '../../../services/queries/entities'
+import { useSending } from '../../../views/library/arranging/use-sending'
+
+type Draft = Partial<Pick<MuteFilter, 'duration' | 'salience' | 'streamId' | 'streamLabel' | 'term'>>
+
+const TERM_PATIENCE = 2000
+
+/** A mute filter while it is made or refined. */
+export function useMuteFilterForm(
+  initial: Partial<MuteFilter>,
+  isUpdating: boolean,
+  askClose: () => Promise<void>,
+) {
+  const [draft, setDraft] = useState<Draft>(initial)
+  const [hasChanged, setHasChanged] = useState(!isUpdating)
+  const { isSending, send } = useSending({ askClose })
+  const labels = useAsked<Record<string, string>>(
+    async () =>
+      initial.streamId && !initial.streamLabel ? corvane.service('collections').askLabelsIndex() : {},
+    {},
+    '',
+  )
+  const known = useAsked(async () => askKnownTerm(initial.term), {}, '')
+
+  const { duration, salience = 'mention' } = draft
+  const streamId = getActingStreamId(draft.streamId)
+  const streamLabel = draft.streamLabel || (streamId && labels.answer?.[streamId])
+  const isInitialTerm = draft.term === initial.term
+  const term = isInitialTerm ? (known.answer ?? initial.term) : draft.term
+  const label = getTermLabel(term)
+
+  function change(changes: Draft) {
+    setDraft((last) => ({ ...last, ...changes }))
+    setHasChanged(true)
+  }
+
+  async function askSave() {
+    if (!streamId || !term) return
+    const { id = '' } = initial
+    const filter = { active: true, duration, salience, streamId, term }
+    const owner = ownerOf(streamId)
+    try {
+      await (isUpdating ? owner.askUpdate({ ...filter, id }) : owner.askSave(filter))
+    } catch (error) {
+      const reason = error instanceof HttpError && error.errorMessage
+      throw new Error(reason || `Failed to save ${label}.`, { cause: error })
+    }
+    corvane.service('toast').showMessage(`${label} has been muted.`)
+  }
+
+  return {
+    // What the screen doesn't show is not saved.
+    canSave: Boolean(streamLabel && label && hasChanged),
+    change,
+    duration,
+    isLoadingFolder: Boolean(streamId) && !streamLabel && labels.isAsking,
+    isLoadingTerm: isInitialTerm && Boolean(term?.id) && known.isAsking,
+    isSaving: isSending,
+    label,
+    salience,
+    save: () => void send(askSave),
+    streamId,
+    streamLabel,
+    term,
+  }
+}
+
+/** With all that the AI knows of it, when that can be had. */
+async function askKnownTerm(term: MuteFilter['term'] | undefined) {
+  if (!term?.id) return term
+  const [known] = (await askWithin(TERM_PATIENCE, enrichEntities([term]))) ?? []
+  return known
+}
+
+/** What the user follows of the team is muted for the whole team. */
+function getActingStreamId(streamId: string | undefined): string | undefined {
+  const isOfTeam = streamId && streamId === getUserEnterpriseCategoryId()
+  return (isOfTeam && getEnterpriseAllCategoryId()) || streamId
+}

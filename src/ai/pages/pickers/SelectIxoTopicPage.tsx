@@ -1,0 +1,146 @@
+import { useEffect, useRef, useState } from 'react'
+import { useAsked } from '../../../core/base/service-hooks'
+import type { Entity } from '../../../model/ai/entity'
+import type { LayerPart } from '../../../model/ai/layer'
+import { getPartDescription } from '../../../model/ai/part-description'
+import { getPartIcon } from '../../../model/ai/part-icon'
+import { getPartLabelWithAlias } from '../../../model/ai/part-label'
+import { matchesPartQuery } from '../../../model/ai/part-query'
+import { includesNormalized } from '../../../model/text/diacritics'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Icon, Search } from '../../../ui/icons'
+import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { useDebouncedValue } from '../../../ui/kit/base/use-debounced-value'
+import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobileInputHeader } from '../../../ui/mobile/header/MobileInputHeader'
+import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
+import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
+import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
+import { RowsHeading } from '../../../views/library/shared/RowsHeading'
+import './SelectIxoTopicPage.css'
+import { parseTopicQuery } from './topic-query'
+
+const TYPING_REST = 100
+
+export interface SelectIxoTopicProps {
+  /** Shows nothing to choose from before something is typed. */
+  hideSuggestions?: boolean
+  isPriority?: boolean
+  /** Given null by who leaves without a choice. Whoever has opened the page closes it then. */
+  onSelectIxoTopic?: (part: LayerPart | null) => void
+  /** The type of the wanted part. */
+  searchHint?: string
+  /** They are not suggested again. */
+  selectedParts?: LayerPart[]
+}
+
+/** Asks for something that articles are about: a thing that the AI knows, a keyword or a website. */
+export function SelectIxoTopicPage({
+  hideSuggestions = false,
+  isPriority = false,
+  pageManager,
+  onSelectIxoTopic = () => void pageManager.askClose(),
+  searchHint = '',
+  selectedParts = [],
+}: PageProps & SelectIxoTopicProps) {
+  const fieldRef = useRef<{ blur(): void }>(null)
+  const [typed, setTyped] = useState('')
+  const { hint, keywords, words } = parseTopicQuery(typed, isPriority)
+  const entities = useEntities(hint ? '' : words)
+  const suggestions = useAsked(
+    () => corvane.service('ixo').askTopicSuggestions({ hint: searchHint, selectedParts }),
+    {},
+    searchHint,
+  )
+  useFailureToast(suggestions.error, 'Failed to get suggestions')
+
+  const leave = async () => onSelectIxoTopic(null)
+  const drawRow = (part: LayerPart, label: string, description: string, marked = '') => (
+    <MobileMenuItem key={part.id ?? description} onClick={() => onSelectIxoTopic(part)}>
+      <Icon glyph={partGlyphs[getPartIcon(part)]} color="tertiary" />
+      <span className="SelectIxoTopicPage__topic">
+        <span dir="auto">
+          <HighlightedText firstOccurrence text={label} words={marked || []} wrapper="span" />
+        </span>
+        <span className="SelectIxoTopicPage__description">{description}</span>
+      </span>
+    </MobileMenuItem>
+  )
+
+  const rows = entities.map((entity) =>
+    drawRow(entity, getPartLabelWithAlias(entity, words), getPartDescription(entity), words),
+  )
+  const isFirstMeant = rows.length > 0 && matchesPartQuery(words, entities[0], searchHint)
+  const keywordRows = keywords.map((keyword) =>
+    drawRow(keyword.part, keyword.words, `${keyword.kind} match`, keyword.words),
+  )
+  rows.splice(isFirstMeant ? 1 : 0, 0, ...keywordRows)
+
+  const hasPageBelow = pageManager.hasParentPage()
+  const page = (
+    <>
+      <PageHeaderPortal pageManager={pageManager}>
+        <MobileInputHeader
+          ref={fieldRef}
+          autoCapitalize="off"
+          autoCorrect="off"
+          autoFocus
+          defaultIcon={Search}
+          isInputModeEnabled
+          onBackClick={hasPageBelow ? leave : undefined}
+          onChange={setTyped}
+          onSubmit={() => fieldRef.current?.blur()}
+          placeholder="Company, product, or keyword"
+          title="Search topic"
+          value={typed}
+        />
+      </PageHeaderPortal>
+      <div className="Page Page--white">{drawBody()}</div>
+    </>
+  )
+  return hasPageBelow ? <SwipeToClose onClose={leave}>{page}</SwipeToClose> : page
+
+  function drawBody() {
+    if (hint) return <MobilePageMessage>{hint}</MobilePageMessage>
+    if (rows.length > 0) {
+      return (
+        <>
+          <RowsHeading>Suggestions</RowsHeading>
+          {rows}
+        </>
+      )
+    }
+    if (!hideSuggestions && suggestions.isAsking) return <Loading pageCentered />
+    const suggested = (!hideSuggestions && suggestions.answer) || []
+    if (suggested.length === 0) {
+      return <MobilePageMessage>Search for the topic or keyword you would like to remove</MobilePageMessage>
+    }
+    return suggested.map((part) => drawRow(part, part.label ?? '', getPartDescription(part)))
+  }
+}
+
+/** What the AI knows by these words. Until it has answered, what it has named before stays if it fits them. */
+function useEntities(words: string): Entity[] {
+  const rested = useDebouncedValue(words, TYPING_REST)
+  const { answer, error } = useAsked(
+    async () => (rested ? (await corvane.service('ixo').askAutocompleteParts(rested)).entities : []),
+    {},
+    rested,
+  )
+  useFailureToast(error, 'Failed to get search results')
+  const [shown, setShown] = useState<Entity[]>([])
+  if (answer && answer !== shown) setShown(answer)
+  if (!words) return []
+  if (answer && rested === words) return answer
+  return shown.filter(({ aliases = [], label }) =>
+    [label, ...aliases].some((name) => includesNormalized(name, words)),
+  )
+}
+
+function useFailureToast(error: unknown, message: string) {
+  useEffect(() => {
+    if (error) corvane.service('toast').showError(message)
+  }, [error, message])
+}
