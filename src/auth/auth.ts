@@ -62,14 +62,17 @@ export class AuthService extends Observable {
   private signIns = 0
   /** Where who comes in now goes on, in place of the start page. */
   private nextUri?: string
+  /** What somebody was about to do when they were asked to come in. */
+  private interruptedUri?: string
 
   /** Somebody is waiting to come in, whose choice goes before who was here last. */
   isSigningIn(): boolean {
     return this.requestsUnderWay > 0
   }
 
-  /** Opens the drawer in which people choose how to go on. */
-  startFlow(signInFlow: SignInFlow): void {
+  /** Opens the drawer in which people choose how to come in. They go on at the route, or else at the start page. */
+  startFlow(signInFlow: SignInFlow, nextUri?: string): void {
+    this.interruptedUri = nextUri
     uiStore.set({ signInFlow })
   }
 
@@ -186,7 +189,8 @@ export class AuthService extends Observable {
       if (userId && userId !== session.tandroId && signIns !== this.signIns) {
         return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
       }
-      this.nextUri = nextUri
+      this.nextUri = nextUri ?? this.interruptedUri
+      this.interruptedUri = undefined
       await corvane.askLoginWithSession(session)
       // Otherwise the user has been told already why not.
       if (corvane.getUserId() !== session.tandroId) return

@@ -35,7 +35,7 @@ test('the button opens the page of folders, or asks a stranger to sign up', asyn
   services.personalcollections.fire('onFeedChanged', 'feed/a')
   userId = undefined
   await page.getByRole('button', { name: 'Following Tidewright' }).click()
-  expect(services.auth.startFlow).toHaveBeenCalledExactlyOnceWith('signup')
+  expect(services.auth.startFlow).toHaveBeenCalledExactlyOnceWith('signup', 'subscription/feed%2Fa')
   expect(services.tabsManager.askOpenNewPage).toHaveBeenCalledOnce()
   expect(onCardClick).not.toHaveBeenCalled()
 })

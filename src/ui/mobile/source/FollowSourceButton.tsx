@@ -32,7 +32,8 @@ export function FollowSourceButton({
   )
 
   function follow() {
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    if (!corvane.getUserId())
+      return corvane.service('auth').startFlow('signup', pageRoute('subscription', feedId))
     const props = { feedTitle, onSourceFollowed, singleSelection }
     void corvane
       .service('tabsManager')

@@ -63,6 +63,7 @@ function Shelves({ children, isTablet, name, pageForAll }: ShelvesProps) {
         <Button
           importance="tertiary"
           size="small"
+          className="MobileDiscoverTopics__view-all"
           aria-label={`View all ${name}`}
           onClick={() => open(pageForAll)}
         >
