@@ -125,7 +125,7 @@ export class EntryTitles extends EntryLinks {
     const html = removeFigcaptions(this.getContent(options))
     const text = htmlToText(html, length + title.length)
     if (text.trim() === title) return ''
-    return text.includes(title) ? htmlToText(removeBlock(html, title), length) : text
+    return text.includes(title) ? htmlToText(removeBlock(html, title, length), length) : text
   }
 
   listSentences(options?: TranslationOptions): string[] {

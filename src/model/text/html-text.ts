@@ -83,12 +83,17 @@ export function removeFigcaptions(html: string | null | undefined): string {
 const blockTag =
   /<\/?(?:article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul)(?=[\s/>])/gi
 
-/** Takes out the first headline, paragraph or the like that holds these words and nothing else. */
-export function removeBlock(html: string, words: string): string {
+/** Takes out the first block, as a headline, that holds nothing but these words. `length` is how much text is searched. */
+export function removeBlock(html: string, words: string, length = Number.POSITIVE_INFINITY): string {
   let start = 0
-  for (const { index } of [...html.matchAll(blockTag), { index: html.length }]) {
+  let passed = 0
+  // The added tag ends the last block.
+  for (const { index } of `${html}<br>`.matchAll(blockTag)) {
     if (index < start) continue
-    if (htmlToText(html.slice(start, index)).trim() === words) return html.slice(0, start) + html.slice(index)
+    if (passed > length) break
+    const text = htmlToText(html.slice(start, index)).trim()
+    if (text === words) return html.slice(0, start) + html.slice(index)
+    passed += text.length
     start = findTagEnd(html, index)
   }
   return html
