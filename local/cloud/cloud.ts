@@ -33,6 +33,7 @@ import { slack } from './resources/slack.ts'
 import { streams } from './resources/streams.ts'
 import { suggestions } from './resources/suggestions.ts'
 import { team } from './resources/team.ts'
+import { topicDatasets } from './resources/topic-datasets.ts'
 import { topics } from './resources/topics.ts'
 import { Worlds } from './worlds.ts'
 
@@ -68,6 +69,7 @@ const resources = [
   memes,
   insightCards,
   suggestions,
+  topicDatasets,
 ]
 
 /** The cloud API over seeded worlds, below `/cloud/`. */

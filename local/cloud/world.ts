@@ -19,6 +19,7 @@ import {
 } from './resources/rule-seeds.ts'
 import type { Source } from './resources/source-seeds.ts'
 import { seedTeams } from './resources/team-seeds.ts'
+import { seedTopicDatasets, type TopicDataset } from './resources/topic-dataset-seeds.ts'
 import type { SignInCode } from './sign-in-codes.ts'
 import type { Team } from './teams.ts'
 
@@ -39,6 +40,7 @@ export interface World {
   priorities: Map<string, Priority>
   muteFilters: MuteFilter[]
   filters: Map<string, Filter>
+  topicDatasets: Map<string, TopicDataset>
 
   signInCodes: Map<string, SignInCode>
   /** Who asked to connect which outside service, by state key. */
@@ -74,6 +76,7 @@ export function createWorld(id: string, now: number): World {
     priorities: seedPriorities(now),
     muteFilters: seedMuteFilters(now),
     filters: seedFilters(now),
+    topicDatasets: seedTopicDatasets(entries),
     signInCodes: new Map(),
     connectionRequests: new Map(),
     endedSessions: new Set(),

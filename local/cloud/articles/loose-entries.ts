@@ -3,10 +3,31 @@ import { looseEnds } from '../resources/other-source-seeds.ts'
 import { originOf, publishers } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
+const hour = 3_600_000
 const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
 const link = (href: string, type = 'text/html') => ({ alternate: [{ href, type }] })
 const picture = (scene: string, seed: string) =>
   `local-cloud:/pictures/articles/pallas-dispatch/${scene}/${seed}`
+
+const paragraphs = (text: string) => `<p>${text.replaceAll('\n', '</p><p>')}</p>`
+
+const keysInFrench = `Derrière le comptoir, entre les sacs de farine et la photographie d’un chien, il y a un tableau de bois. Cent quarante-deux clés y sont accrochées. Aucune n’appartient à la boulangère.
+Tout a commencé par une voisine qui perdait la sienne une fois par mois. Elle en a laissé une à la boulangerie, parce que la boulangerie ouvre à cinq heures et ne ferme presque jamais. Puis son frère a fait de même, puis l’immeuble d’en face, puis le médecin.
+Il n’y a ni registre ni étiquettes. « Si je tombe malade, dit-elle, personne ne saura à qui est quoi. C’est la meilleure des serrures. » Elle reconnaît les clés à leur poids, à leur usure, parfois à leur odeur. Celle du fleuriste est toujours humide.
+Un jour, la police est venue demander une porte. Elle a donné du café et refusé la clé ; le propriétaire est rentré vingt minutes plus tard. Depuis, les agents achètent leur pain chez elle.
+On lui confie aussi autre chose. Un facteur sait grâce à elle qui est en vacances. Une infirmière y trouve la clé d’un vieil homme du troisième, qui n’entend plus la sonnette. Et quand une clé ne bouge pas pendant une semaine, la boulangère monte voir.
+C’est arrivé deux fois cet hiver. La première fois, la dame était chez sa fille et avait oublié de le dire. La seconde, elle était tombée dans sa cuisine. Elle va bien. Elle vient de nouveau chaque matin, un peu avant sept heures, et vérifie que sa clé est à sa place.
+Une agence a voulu en faire une application. Elle a écouté poliment, puis elle a demandé qui, chez eux, monterait l’escalier. On ne l’a plus rappelée.
+La boulangère prendra sa retraite dans trois ans. Son apprenti apprend déjà le levain, les croissants et, le lundi, les clés. Il en connaît quatre-vingt-dix. Pour les autres, dit-il, il lui faudra encore un peu de temps.`
+
+const keysInEnglish = `Behind the counter, between the sacks of flour and the photograph of a dog, there is a wooden board. A hundred and forty-two keys hang on it. None of them belongs to the baker.
+It all began with a neighbour who lost hers once a month. She left one at the bakery, because the bakery opens at five and hardly ever closes. Then her brother did the same, then the building opposite, then the doctor.
+There is no register, and there are no labels. “If I fall ill,” she says, “nobody will know what belongs to whom. That is the best of locks.” She knows the keys by their weight, by their wear, sometimes by their smell. The florist’s is always damp.
+One day the police came and asked for a door. She gave them coffee and refused the key; the owner came home twenty minutes later. Since then the officers have bought their bread from her.
+People trust her with other things, too. A postman learns from her who is on holiday. A nurse finds the key of an old man on the third floor there, who no longer hears the bell. And when a key has not moved for a week, the baker goes upstairs to look.
+It happened twice this winter. The first time, the lady was at her daughter’s and had forgotten to say so. The second time, she had fallen in her kitchen. She is well. She comes again every morning, a little before seven, and checks that her key is in its place.
+An agency wanted to make an app of it. She listened politely, and then she asked which of them would climb the stairs. They have not called again.
+The baker will retire in three years. Her apprentice is learning the sourdough, the croissants and, on Mondays, the keys. He knows ninety of them. For the others, he says, he will need a little more time.`
 
 const articles: (Partial<UndatedEntry> & { id: string })[] = [
   {
@@ -292,9 +313,21 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
       },
     ],
   },
+  {
+    id: 'long-french',
+    age: 24 * 24 * hour,
+    language: 'fr',
+    title: 'La boulangère qui garde les clés de tout un quartier',
+    author: 'Odile Marchand',
+    ...link('https://looseends.example/long-french'),
+    ...article(paragraphs(keysInFrench)),
+    translation: {
+      title: 'The baker who keeps the keys of a whole neighbourhood',
+      // Whatever is longer is translated when somebody asks for it.
+      content: paragraphs(keysInEnglish.slice(0, 1600)),
+    },
+  },
 ]
-
-const hour = 3_600_000
 
 /**
  * One article for each thing that goes wrong in real feeds. None of them may break the app, leave its own frame,

@@ -83,6 +83,14 @@ export const outsideEntries: UndatedEntry[] = [
       '<iframe width="640" height="360" src="https://www.youtube.com/embed/skarraice10" allowfullscreen></iframe><p>Recorded at forty metres, in January. Headphones recommended.</p>',
     ),
   }),
+  entry(outside.vimeo, 'refit', 20 * 24, {
+    title: 'Eleven weeks in dry dock, in four minutes',
+    author: 'Corrie Ferries',
+    ...link('https://vimeo.com/channels/corrieferries/481516234'),
+    ...html(
+      '<iframe width="640" height="360" src="https://player.vimeo.com/video/481516234" allowfullscreen></iframe><p>One picture an hour, from the first weld to the last coat of paint. The cat appears twice.</p>',
+    ),
+  }),
   entry(outside.linkedin, 'technicians', 100, {
     title: 'We are training sixty technicians, and you need no diploma',
     author: 'Lakemark',

@@ -30,7 +30,13 @@ export function seedAccounts(now: number, entries: Map<string, Entry>): Map<stri
     person(cast.admin, 'mira@halyard.example', 'Google', 900, {
       teamId: 'halyard',
       role: 'admin',
-      details: { fullName: 'Mira Sollen', picture: portraitOf('mira') },
+      details: { fullName: 'Mira Sollen', picture: portraitOf('mira'), windowsLiveConnected: true },
+      copies: new Map([
+        [
+          findByTitle(entries, 'Eleven lines that sort').id,
+          { OneNote: 'https://www.onenote.com/notebooks/workshop/queue' },
+        ],
+      ]),
       preferences: new Map([
         ['favoritesOrderingId', '["user/mira/category/Slow news"]'],
         ['theme.mobile', 'auto'],

@@ -10,6 +10,10 @@ const report = makeDocument([
   'What it cost\nMost of the money went into the dredging of the outer basin. The rest went into rope.\nThe harbour office thanks the anglers, who have counted the boats at night, and the cat of the island ferry, who has counted the mice.',
 ])
 
+const minutes = makeDocument([
+  'Minutes of the pier committee\nPresent were eleven people and, from half past nine, a dog. The last minutes were approved.\nThe pier will be rebuilt in oak, not in concrete. Two members had asked for a café at its end; it was agreed that a bench will do.\nThe chair thanked everybody for being brief. The next meeting will be on the pier, weather permitting.',
+])
+
 /** Sounds, films, documents and frames, as outside services would serve them. */
 export const media = new Hono<CloudEnv>()
   .get('/media/ferry.webm', async (context) => {
@@ -17,6 +21,8 @@ export const media = new Hono<CloudEnv>()
   })
   .get('/media/foghorn.wav', (context) => serve(context, makeSound(), 'audio/wav'))
   .get('/media/report.pdf', (context) => serve(context, report, 'application/pdf'))
+  /** What a team has uploaded, by the id of the file that an article names. */
+  .get('/media/files/minutes', (context) => serve(context, minutes, 'application/pdf'))
   /** Fetches nothing: whatever the address, it is the same document. */
   .get('/edge-proxy/pdf', (context) => serve(context, report, 'application/pdf'))
   /** A player in a frame, as film services give away. */

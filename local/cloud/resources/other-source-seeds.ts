@@ -41,6 +41,10 @@ export const outside = {
     title: 'Skarra Light',
     website: 'https://www.youtube.com/channel/UCskarralight',
   }),
+  vimeo: service('https://vimeo.com/channels/corrieferries/videos/rss', {
+    title: 'Corrie Ferries on film',
+    website: 'https://vimeo.com/channels/corrieferries',
+  }),
   linkedin: service('https://lakemark.example/linkedin.xml', {
     title: 'Lakemark | LinkedIn',
     website: 'https://www.linkedin.com/company/lakemark',

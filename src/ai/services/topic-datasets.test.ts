@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { startServices } from '../../../local/cloud/start-services.testing'
 import { fakeAnswers, fakeCloud, storeSession } from '../../core/base/fake-cloud.testing'
 import { fakeServices } from '../../core/base/fake-services.testing'
 import { settings } from '../../core/base/settings'
@@ -61,4 +62,25 @@ test('a topic without a dataset is no failure; without a host nothing is sent', 
   settings.aiStaffBase = ''
   await expect(datasets.askListTopicDatasets()).rejects.toThrow('no tools')
   expect(sent).toEqual([])
+})
+
+test('an article is an example of what it was labelled for, until the label is taken back', async () => {
+  await startServices('admin', [])
+  settings.aiStaffBase = `${settings.cloudBase}/v3`
+  const datasets = new TopicDatasets()
+  const entryId = 'copperfold/nine-screws-how-a-factory-on-the-edge-of-town-taught-a-country-to-repair+1:0='
+  const listLabels = async () => {
+    const names = new Map((await datasets.askListTopicDatasets(false)).map(({ id, name }) => [id, name]))
+    const examples = (await datasets.askEntryDatasetIds(entryId)) as { datasetId: string; label: string }[]
+    return examples.map(({ datasetId, label }) => `${names.get(datasetId)} ${label}`)
+  }
+  const created = await datasets.askCreateTopicDataset({ name: 'Screws', resourceIds: ['nlp/f/topic/1'] })
+  const topicDatasetId = created?.id ?? ''
+  const curation = { entryId, topicDatasetId, activeTab: 'stream' } as const
+  await datasets.askCurateEntry({ ...curation, curationLabel: 'NEGATIVE' })
+  const example = { entryId, label: 'POSITIVE', resourceLabel: 'Repair' } as const
+  await datasets.askAddEntryToResourceDataset({ ...example, resourceId: 'nlp/f/topic/repair' })
+  expect(await listLabels()).toEqual(['Right to repair POSITIVE', 'Screws NEGATIVE'])
+  await datasets.askCurateEntry({ ...curation, curationLabel: 'UNLABELED' })
+  expect(await listLabels()).toEqual(['Right to repair POSITIVE'])
 })
