@@ -50,3 +50,43 @@ test('a phrase that is selected in an article is muted as it stands there', asyn
   await button(page, 'Create').tap()
   await expect(page.getByText(`"${phrase}" has been muted.`)).toBeVisible()
 })
+
+test('a filter that the cloud refuses to change stays as it was; while one is saved, nothing opens over the form', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await expect(app.tab('More')).toBeVisible()
+  await page.evaluate(async () => {
+    const filters = await corvane.service('personalmutefilters').askListFilters()
+    const initialFilter = filters.find(({ label }) => label === 'parking')
+    const options = { props: { initialFilter, isUpdating: true } }
+    await corvane.service('tabsManager').askOpenNewPage('muteFilterForm', options)
+  })
+  const listLabels = () =>
+    page.evaluate(async () => {
+      const filters = await corvane.service('personalmutefilters').askListFilters({ forceRefresh: true })
+      return filters.map(({ label }) => label)
+    })
+  await app.arrive('Refine Mute Filter')
+  await expect(button(page, 'Update')).toBeDisabled()
+  await button(page, 'Delete parking').tap()
+  await button(page, 'Company, product, or keyword').tap()
+  await page.getByPlaceholder('Company, product, or keyword').fill('ferry')
+  await page.getByRole('button', { name: 'ferry keyword match' }).tap()
+  await app.arrive('Refine Mute Filter')
+
+  await app.misbehave({ path: 'mutefilters$', method: 'PUT', status: 500 })
+  await button(page, 'Update').tap()
+  await expect(page.getByText('Failed to save ferry.')).toBeVisible()
+  expect(await listLabels()).toContain('parking')
+
+  await app.misbehave({ path: 'mutefilters$', method: 'PUT', delay: 1000 })
+  const { x, y } = (await button(page, 'Cities').boundingBox()) ?? { x: 0, y: 0 }
+  await button(page, 'Update').tap()
+  await page.waitForTimeout(400)
+  await page.touchscreen.tap(x + 30, y + 10)
+  await expect(page.getByText('ferry has been muted.')).toBeVisible()
+  await expect(page.getByRole('heading', { name: /Refine Mute Filter|Pick a Folder/ })).toHaveCount(0)
+  expect(await listLabels()).not.toContain('parking')
+})

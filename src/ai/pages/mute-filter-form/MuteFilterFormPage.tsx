@@ -190,7 +190,7 @@ function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
       <RowsHeading>Preview</RowsHeading>
       {error && !isAsking ? (
         <div className="MuteFilterFormPage__field">
-          <Text>Invalid filter / Error: {getErrorMessage(error)}</Text>
+          <Text size="02">Invalid filter / Error: {getErrorMessage(error)}</Text>
           <Button importance="secondary" label="Reload" size="medium" onClick={askAgain} />
         </div>
       ) : (
