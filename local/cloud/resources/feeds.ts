@@ -51,15 +51,19 @@ export const feeds = new Hono<CloudEnv>()
       websiteHit: isSite && context.req.query('withWebsite') === 'true' ? best : undefined,
     })
   })
-  /** Other sources that write about the same. The id may also be that of a topic. */
+  /**
+   * Other sources that write about the same. The id may also be that of a topic. For a source that
+   * nobody knows it is what most people read.
+   */
   .get('/v3/recommendations/feeds/:id', (context) => {
     const reader = visitorOf(context)
     const id = context.req.param('id')
     const source = findSource(reader.world, id)
-    const topics = source?.topics ?? [findTopicWord(id.replace(/^topic\//, ''))]
+    const isStranger = !source && id.startsWith('feed/')
+    const topics = source?.topics ?? (isStranger ? [] : [findTopicWord(id.replace(/^topic\//, ''))])
     const shared = (other: Source) => other.topics.filter((topic) => topics.includes(topic)).length
     const similar = listPublic(reader.world)
-      .filter((other) => other.id !== id && shared(other) > 0)
+      .filter((other) => other.id !== id && (isStranger || shared(other) > 0))
       .sort((one, other) => shared(other) - shared(one))
       .slice(0, Number(context.req.query('count')) || 20)
     return context.json({

@@ -48,7 +48,8 @@ test.each([
 test('a topic that has no sources in a language shows the English ones', async () => {
   await start()
   const outcome = await askAboutTopic(toTopic('#security'), 'ja')
-  expect(outcome).toMatchObject({ isEnglishInstead: true, feeds: [{ title: expect.any(String) }] })
+  expect(outcome).toMatchObject({ isEnglishInstead: true })
+  expect(outcome).toHaveProperty('feeds.0.title', 'Drawbridge')
 })
 
 test('sources like another begin with it, also when the cloud does not know it', async () => {
