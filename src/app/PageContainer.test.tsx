@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { type ReactNode, useState, useSyncExternalStore } from 'react'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -6,6 +6,7 @@ import '../ui/theme/theme.css'
 import type { DisplayMode } from '../model/display-mode'
 import { startApp } from '../navigation/fake-app.testing'
 import { pageRegistry } from '../navigation/page-registry'
+import { FocusTrapScope } from '../ui/kit/overlay/FocusTrapScope'
 import { TabContainer } from './TabContainer'
 
 function Tabs() {
@@ -14,11 +15,15 @@ function Tabs() {
   return <TabContainer tabId="selector" isActive pages={tabPages.selector ?? []} />
 }
 
-async function openSettings(displayMode: DisplayMode = 'phone') {
+const longPage = <div style={{ height: 5000 }}>Settings</div>
+let content: ReactNode
+
+async function openSettings(displayMode: DisplayMode = 'phone', shown: ReactNode = longPage) {
+  content = shown
   const { resize, tabsManager } = await startApp()
   resize.getDisplayMode = () => displayMode
   pageRegistry.fill({
-    'SettingsPage.tsx': async () => () => <div style={{ height: 5000 }}>Settings</div>,
+    'SettingsPage.tsx': async () => () => content,
     'EntryPage.tsx': async () => () => 'Article',
   })
   await tabsManager.askOpenPage('settings')
@@ -43,4 +48,40 @@ test('the keyboard scrolls a page that has just opened', async () => {
   await expect.element(page.getByText('Settings')).toBeVisible()
   await userEvent.keyboard('{PageDown}')
   await expect.poll(() => document.querySelector('.PageElement')?.scrollTop).toBeGreaterThan(0)
+})
+
+/** A button with a menu that leaves only once the page that it opens is there. */
+function Menu() {
+  const [isOpen, setIsOpen] = useState(false)
+  const openPage = async () => {
+    await corvane.service('tabsManager').askOpenNewPage('entry/a')
+    setTimeout(() => setIsOpen(false), 100)
+  }
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Actions
+      </button>
+      {isOpen && (
+        <FocusTrapScope>
+          <div>
+            <button type="button" onClick={openPage}>
+              Save
+            </button>
+          </div>
+        </FocusTrapScope>
+      )}
+    </>
+  )
+}
+
+test('after a page that a menu has opened, the focus is where the menu was opened', async () => {
+  const tabsManager = await openSettings('phone', <Menu />)
+  await page.getByRole('button', { name: 'Actions' }).click()
+  await expect.element(page.getByRole('button', { name: 'Save' })).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByText('Article')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Save' })).not.toBeInTheDocument()
+  await tabsManager.askBack()
+  await expect.element(page.getByRole('button', { name: 'Actions' })).toHaveFocus()
 })

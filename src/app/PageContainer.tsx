@@ -4,6 +4,7 @@ import type { PageManager, PageState } from '../navigation/page-manager'
 import type { PageInfo } from '../navigation/route'
 import type { PageEntry } from '../navigation/tabs-manager'
 import { classNames } from '../ui/kit/base/class-names'
+import { isUsingKeyboard } from '../ui/kit/base/input-kind'
 import { rememberOpener } from '../ui/kit/overlay/focus-return'
 import { doesAnythingFloat } from '../ui/kit/overlay/what-floats'
 import { askScrollTo } from '../ui/motion/animate-scroll'
@@ -170,9 +171,13 @@ const scrollKeys = new Set([' ', 'ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDow
 /** The browser scrolls what has the focus; after a start, or in a tab that has just opened, no page has it. */
 function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
+    const findTab = () => document.activeElement?.closest<HTMLElement>('.MobileTabBar button')
+    // After a finger nobody sees that the tab has the focus, and the space bar would press it.
+    if (!isUsingKeyboard()) findTab()?.blur()
     const takeFocus = ({ defaultPrevented, key }: KeyboardEvent) => {
-      const isFree = document.activeElement === document.body && !defaultPrevented
-      if (isFree && scrollKeys.has(key) && pageManager.isCurrent() && !doesAnythingFloat())
+      if (defaultPrevented || !scrollKeys.has(key)) return
+      const isFree = document.activeElement === document.body || (key !== ' ' && findTab())
+      if (isFree && pageManager.isCurrent() && !doesAnythingFloat())
         pageElement?.focus({ preventScroll: true })
     }
     document.addEventListener('keydown', takeFocus)
