@@ -78,7 +78,12 @@ const looks: Partial<Record<ChipKind, ChipLook>> = {
   priority: { iconComponent: Priority, iconColor: 'accent', iconTitle: 'Prioritized by Tandro AI' },
   aiFeed: { iconComponent: AI, iconTitle: 'AI Feed', importance: 'secondary' },
   cvss: { iconComponent: Vulnerability, iconTitle: 'CVSS Score', importance: 'secondary' },
-  meme: { iconComponent: Trending, iconColor: 'accent', iconTitle: 'Trending' },
+  meme: {
+    className: 'MobileEntryMetadataMeme',
+    iconComponent: Trending,
+    iconColor: 'accent',
+    iconTitle: 'Trending',
+  },
   subreddit: { iconComponent: RedditSign, iconTitle: 'Reddit', importance: 'secondary' },
   keywordAlert: { iconComponent: Keyword, iconTitle: 'Keyword Alert', importance: 'secondary' },
 }

@@ -20,7 +20,7 @@ export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
       {/* A click belongs to the whole row. */}
       <button type="button" dir="auto" className="MobileEntry__open">
         {words.length > 0 ? <MarkedText text={title} words={words} /> : title}
-        {entry.isRead() && <span className="MobileEntry__state"> Read</span>}
+        {entry.isRead() && <span className="MobileEntry__state">, Read</span>}
       </button>
     </h3>
   )
