@@ -50,7 +50,9 @@ export function CustomizeEntityPage({
   pagePrefContext,
 }: PageProps & CustomizeEntityProps) {
   const { key: streamId = '' } = pageInfo
-  const { isPriority, isReadLater, isRecentlyRead, isTag } = classifyStreamId(streamId)
+  const { isEnterprise, isGlobal, isPriority, isTag } = classifyStreamId(streamId)
+  // What everybody has, such as "Read later", can't be changed.
+  const hasOptions = !isTag || !isGlobal || isEnterprise
   const context = pagePrefContext?.contextId ? pagePrefContext : { contextId: getStreamPageUri(streamId) }
   const [layout, setLayout] = usePagePreference('entryOverviewSize.mobile', context)
   const [density, setDensity] = usePagePreference('density.mobile', context)
@@ -103,7 +105,7 @@ export function CustomizeEntityPage({
             onChange={setSort}
           />
         )}
-        {!isReadLater && !isRecentlyRead && (
+        {hasOptions && (
           <CustomizeOptions
             context={context}
             entity={entity}

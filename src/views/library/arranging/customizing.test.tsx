@@ -65,11 +65,13 @@ test.each<[Member, string, title: string, rows: string[]]>([
   ['admin', 'user/mira/tag/sunday', 'Customize Board', ['Rename', 'Delete']],
   ['admin', 'enterprise/halyard/priority/water', 'Customize Team Priority', ['Unread only']],
   ['admin', 'user/mira/tag/global.saved', 'Customize Boards', []],
+  ['admin', 'user/mira/tag/global.annotated', 'Customize Boards', []],
 ])('what the %s can do with %s', async (member, streamId, title, rows) => {
   await open(member, streamId)
   await expect.element(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
   await expect.element(page.getByRole('radio', { name: 'Magazine' })).toBeVisible()
   expect(listRows()).toEqual(rows)
+  expect(page.getByText('More options').elements()).toHaveLength(rows.length > 0 ? 1 : 0)
 })
 
 test('a choice counts for this stream alone', async () => {
