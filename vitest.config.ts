@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
+import type { Reporter } from 'vitest/node'
 import { localStandIns } from './local/plugin.ts'
 import { findChromium } from './tools/chromium.mjs'
 
@@ -8,8 +9,20 @@ const phone = { width: 390, height: 844 }
 /** A busy machine needs its time. */
 const testTimeout = 30_000
 
+/** At the end of a run, or nobody would notice what only passed at the second attempt. */
+const flakyTests: Reporter = {
+  onTestRunEnd(modules) {
+    const passed = modules.flatMap(({ children }) => [...children.allTests('passed')])
+    const flaky = passed.filter((test) => test.diagnostic()?.flaky)
+    if (flaky.length === 0) return
+    console.log('Needed a second chance:')
+    for (const { fullName, module } of flaky) console.log(`  ${module.relativeModuleId} > ${fullName}`)
+  },
+}
+
 export default defineConfig({
   test: {
+    reporters: ['default', flakyTests],
     projects: [
       {
         test: { name: 'node', include: ['{src,local}/**/*.test.ts'], environment: 'node', testTimeout },
