@@ -12,11 +12,11 @@ import { classifyStreamId, getAllStreamsId } from '../../../model/stream/stream-
 import type { PageProps } from '../../../navigation/page-manager'
 import { All, Duration, Folder, Icon, TextOnly, TitleOnly } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
+import { H5 } from '../../../ui/kit/base/Heading'
 import { Text } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { RowsHeading } from '../../../views/library/shared/RowsHeading'
 import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
 import { pickFolder } from '../../mute-filters/rule-actions'
 import { useMutedEntries } from '../../mute-filters/use-muted-entries'
@@ -167,9 +167,19 @@ interface FieldProps {
 
 function Field({ children, isLoading = false, title }: FieldProps) {
   return (
-    <section>
-      <RowsHeading>{title}</RowsHeading>
+    <Section title={title}>
       <div className="MuteFilterFormPage__field">{isLoading ? <Loading margin="none" /> : children}</div>
+    </Section>
+  )
+}
+
+function Section({ children, title }: Pick<FieldProps, 'children' | 'title'>) {
+  return (
+    <section className="MuteFilterFormPage__section">
+      <H5 tagName="h2" light>
+        {title}
+      </H5>
+      {children}
     </section>
   )
 }
@@ -186,8 +196,7 @@ function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
   const { answer, askAgain, error, isAsking } = useMutedEntries(query, EXAMPLES)
   if (!query) return null
   return (
-    <section>
-      <RowsHeading>Preview</RowsHeading>
+    <Section title="Preview">
       {error && !isAsking ? (
         <div className="MuteFilterFormPage__field">
           <Text size="02">Invalid filter / Error: {getErrorMessage(error)}</Text>
@@ -196,6 +205,6 @@ function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
       ) : (
         <ExampleEntryList entries={answer} loading={isAsking} noEntriesText="No matching articles." />
       )}
-    </section>
+    </Section>
   )
 }

@@ -32,7 +32,7 @@ export function LayerChip({
         {label}
         {sub && <span className="LayerChip__sub"> {sub}</span>}
       </span>
-      {actions}
+      {actions && <span className="LayerChip__actions">{actions}</span>}
     </Chip>
   )
   if (!tooltipTitle) return chip
