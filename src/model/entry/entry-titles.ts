@@ -8,7 +8,7 @@ import {
   unescapeBasicEntities,
 } from '../text/html-text'
 import { splitSentences } from '../text/sentences'
-import { cutAtCharacters, truncate } from '../text/shorten'
+import { cutAtCharacters, shortenName, truncate } from '../text/shorten'
 import type { TranslationOptions } from './entry-content'
 import type { SourceMatch } from './entry-json'
 import { EntryLinks } from './entry-links'
@@ -94,7 +94,7 @@ export class EntryTitles extends EntryLinks {
   }
 
   getFirstAuthor(): string {
-    return cutAtCharacters(this.listAuthors(), ',')
+    return shortenName(cutAtCharacters(this.listAuthors(), ','))
   }
 
   listSources(): SourceMatch[] {

@@ -3,6 +3,11 @@ export function truncate(text: string, length: number, suffix = '...'): string {
   return text.length > length ? cutOut(text, 0, length) + suffix : text
 }
 
+/** Whoever writes or joins a team says what they are called, be it a whole book. */
+export function shortenName(name: string): string {
+  return truncate(name, 200)
+}
+
 /** As `slice`, but without half a surrogate pair at either end: `encodeURIComponent` throws for one. */
 export function cutOut(text: string, start: number, end: number): string {
   return text.slice(start, end).replace(/^[\uDC00-\uDFFF]|[\uD800-\uDBFF]$/g, '')

@@ -1,5 +1,6 @@
 import type { Annotation, EntryJson, EntryUser, PriorityMatch } from '../../model/entry/entry-json'
 import { isRecord } from '../../model/is-record'
+import { shortenName } from '../../model/text/shorten'
 import type { LibraryIndex } from './library-index'
 
 /** The article with names in place of ids: of people, boards, and the user's own priorities. */
@@ -53,5 +54,5 @@ function findAuthor(
   { users }: LibraryIndex,
 ): EntryUser | undefined {
   if (author) return users.get(author)
-  return authorName ? { name: authorName, picture: authorPicture } : undefined
+  return authorName ? { name: shortenName(authorName), picture: authorPicture } : undefined
 }

@@ -49,6 +49,7 @@ test('articles come with what the library knows of their source, people, boards 
     annotations: [
       { id: '1', author: 'ada' },
       { id: '2', authorName: 'Somebody' },
+      { id: '3', authorName: 'S'.repeat(60_000) },
     ],
     priorities: [
       { id: 'p', searchTerms: { likeBoards: [null, { id: board }] } },
@@ -61,6 +62,7 @@ test('articles come with what the library knows of their source, people, boards 
   expect(annotations?.map(({ authorUser }) => authorUser?.userId ?? authorUser?.name)).toEqual([
     'ada',
     'Somebody',
+    `${'S'.repeat(200)}...`,
   ])
   expect(priorities).toMatchObject([
     {

@@ -4,6 +4,7 @@ import type { EntryUser } from '../../model/entry/entry-json'
 import type { Feed } from '../../model/library/feed'
 import type { Priority } from '../../model/library/priority'
 import { classifyStreamId } from '../../model/stream/stream-id'
+import { shortenName } from '../../model/text/shorten'
 
 /** What the app knows about the user's library, to complete articles with. */
 export interface LibraryIndex {
@@ -33,7 +34,9 @@ export async function askLibraryIndex(streamId: string | undefined): Promise<Lib
     feeds: new Map(feeds.map((feed) => [feed.id, feed])),
     boardLabels,
     priorities: new Map(priorities.map((priority) => [priority.id, priority])),
-    users: new Map(users.map((user) => [user.userId, user])),
+    users: new Map(
+      users.map((user) => [user.userId, { ...user, name: user.name && shortenName(user.name) }]),
+    ),
     aiFeeds: folderFeeds.filter(({ tandroFeedType }) => tandroFeedType === 'WebAlert'),
     isComplete: !answers.includes(undefined),
   }

@@ -6,6 +6,7 @@ import { countUnits, Durations } from '../../../model/time/durations'
 import { Text } from '../../../ui/kit/base/Text'
 import { Avatar } from '../../../ui/kit/display/Avatar'
 import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
+import { splitLongWords } from '../content/long-words'
 import './Comment.css'
 
 interface CommentProps {
@@ -45,15 +46,30 @@ export function Comment({
           {text.split('\n\n').map((paragraph, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a note keep their places
             <Fragment key={place}>
-              {paragraph ? (
-                <HighlightedText text={paragraph} words={mentions} wordClassName="Comment__mention" />
-              ) : (
-                <br />
-              )}
+              {paragraph ? <Paragraph mentions={mentions} text={paragraph} /> : <br />}
             </Fragment>
           ))}
         </div>
       </div>
+    </div>
+  )
+}
+
+function Paragraph({ mentions, text }: { mentions: string[]; text: string }) {
+  return (
+    <div>
+      {splitLongWords(text).map((piece, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a note keep their places
+        <Fragment key={place}>
+          {place > 0 && <wbr />}
+          <HighlightedText
+            text={piece}
+            words={mentions}
+            wordClassName="Comment__mention"
+            wrapper="fragment"
+          />
+        </Fragment>
+      ))}
     </div>
   )
 }

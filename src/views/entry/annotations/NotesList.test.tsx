@@ -23,7 +23,7 @@ test('notes say who wrote them and when; highlights are none', async () => {
       note('2', new Date(2025, 2, 5, 9), 'ben', 'Monday'),
       note('3', new Date(2025, 2, 6, 23, 58), 'ben', 'Late'),
       note('4', new Date(2025, 2, 7, 9, 55), 'ada', 'One\n\n\n\nTwo\nthree'),
-      note('5', new Date(2025, 2, 7, 10, 6), 'ben', 'Ahead'),
+      note('5', new Date(2025, 2, 7, 10, 6), 'ben', `Ahead${'!'.repeat(600)}`),
     ],
   })
   const services = fakeServices({
@@ -35,8 +35,9 @@ test('notes say who wrote them and when; highlights are none', async () => {
     'ben Mar 5, 2025Monday',
     'ben YesterdayLate',
     'You 10 minutes agoOneTwo\nthree',
-    'ben NowAhead',
+    `ben NowAhead${'!'.repeat(600)}`,
   ])
+  expect(container.querySelectorAll('wbr')).toHaveLength(1)
 
   entry.addAnnotation(note('6', new Date(2025, 2, 7, 8), 'ben', 'More'))
   services.reader.fire('onEntryAnnotationsChanged', 'entry')

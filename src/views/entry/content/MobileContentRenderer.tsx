@@ -22,11 +22,17 @@ export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }:
       {insets.map(({ place, content }, number) => createPortal(content, place, String(number)))}
       {audio && (
         // biome-ignore lint/a11y/useMediaCaption: publishers give none
-        <video src={audio.href} controls preload="none" className="MobileContentRenderer__sound" />
+        <video
+          src={audio.href}
+          controls
+          playsInline
+          preload="none"
+          className="MobileContentRenderer__sound"
+        />
       )}
       {video && (
         // biome-ignore lint/a11y/useMediaCaption: publishers give none
-        <video src={video.href} controls preload="none" />
+        <video src={video.href} controls playsInline preload="none" />
       )}
     </>
   )

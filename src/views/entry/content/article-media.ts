@@ -4,7 +4,7 @@ import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
 import { presizeFrame, presizeImage, resizeImage } from './size-media'
 
-type Media = HTMLImageElement | HTMLIFrameElement | HTMLMediaElement
+type Media = HTMLImageElement | HTMLIFrameElement
 
 /** What is not at the top of an article waits until the reader has settled. */
 const SETTLING_TIME = 650
@@ -29,8 +29,8 @@ export class ArticleMedia {
     this.entry = entry
     this.scroller = scroller
     this.keptPlace = new KeptPlace(scroller)
-    // The kit's players take care of themselves, and advertisements get no room.
-    this.media = [...body.querySelectorAll<Media>('img, iframe, video, audio')].filter(
+    // Players take care of themselves, and advertisements get no room.
+    this.media = [...body.querySelectorAll<Media>('img, iframe')].filter(
       (media) => !media.closest('.rarozare-video') && !media.id.includes('rarozare-ad'),
     )
     this.waiting = new Set(this.media)
@@ -107,10 +107,6 @@ export class ArticleMedia {
 
   private async load(media: Media) {
     if (!this.waiting.delete(media)) return
-    if (media instanceof HTMLMediaElement) {
-      media.preload = 'metadata'
-      return
-    }
     const { src = '', sourced } = media.dataset
     if (!sourced && /^http/i.test(src)) {
       media.dataset.sourced = 'yes'

@@ -4,7 +4,9 @@ import { type Inset, takeInsets } from './article-insets'
 import { cleanArticleNode } from './clean-article-node'
 import { cleanNewsletterHtml, fitColumns } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
+import { flatten } from './flatten'
 import { groupBlocks } from './group-blocks'
+import { breakLongWords } from './long-words'
 import { levelHeadings, nameMedia } from './name-parts'
 import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
 import { tameStyles } from './publisher-styles'
@@ -48,10 +50,12 @@ export function takeArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: bo
 function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
   const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
   dropCounters(text)
+  breakLongWords(text)
   const maxWidth = corvane.service('resize').getFullEntryWidth()
   const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   tameStyles(text)
+  flatten(text)
   if (isWellFormattedNewsletter) fitColumns(text, maxWidth)
   else if (isNewsletter) {
     cleanNewsletterHtml(text, { maxWidth, removeEmptyTrNodes, removeLeftRightSpacing: true })

@@ -5,11 +5,14 @@ export function mayLoad(style: string): boolean {
   return loading.test(style)
 }
 
-/** No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. */
+/**
+ * No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. Columns
+ * within columns take the browser twice as long with each level.
+ */
 export function tameStyles(article: ParentNode) {
   for (const element of article.querySelectorAll<HTMLElement>('[style]')) {
     const { style } = element
-    style.removeProperty('position')
+    for (const name of ['position', 'columns']) style.removeProperty(name)
     if (!mayLoad(style.cssText)) continue
     for (const name of [...style]) if (mayLoad(style.getPropertyValue(name))) style.removeProperty(name)
     // Several properties in one are not known one by one when they hang on something else.

@@ -58,7 +58,7 @@ sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
 
 sanitizer.addHook('afterSanitizeAttributes', (element) => {
   if (element.tagName === 'IFRAME') deferFrame(element)
-  if (element instanceof HTMLMediaElement) element.preload = 'none'
+  if (element instanceof HTMLMediaElement) Object.assign(element, { playsInline: true, preload: 'none' })
 })
 
 function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): string {

@@ -1,0 +1,30 @@
+/** In letters. Scripts without blanks between words can be broken anywhere. */
+const longWord = /[^\s\p{Ideographic}]{500}/gu
+
+/** Some fonts keep the browser busy for seconds with a word of thousands of letters, such as a file written in hex. */
+export function breakLongWords(article: Node) {
+  const texts = document.createTreeWalker(article, NodeFilter.SHOW_TEXT)
+  const long: Text[] = []
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    if (text.length > 500) long.push(text)
+  }
+  for (const text of long) {
+    const pieces = splitLongWords(text.data)
+    text.replaceWith(
+      ...pieces.flatMap((piece, place) => (place ? [document.createElement('wbr'), piece] : piece)),
+    )
+  }
+}
+
+/** The text in pieces, between which a line may end. */
+export function splitLongWords(text: string): string[] {
+  const pieces: string[] = []
+  let start = 0
+  for (const { 0: letters, index } of text.matchAll(longWord)) {
+    const end = index + letters.length
+    pieces.push(text.slice(start, end))
+    start = end
+  }
+  return [...pieces, text.slice(start)]
+}
