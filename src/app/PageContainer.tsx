@@ -173,7 +173,7 @@ function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null
   useEffect(() => {
     const findTab = () => document.activeElement?.closest<HTMLElement>('.MobileTabBar button')
     // After a finger nobody sees that the tab has the focus, and the space bar would press it.
-    if (!isUsingKeyboard()) findTab()?.blur()
+    if (!pageManager.hasParentPage() && !isUsingKeyboard()) findTab()?.blur()
     const takeFocus = ({ defaultPrevented, key }: KeyboardEvent) => {
       if (defaultPrevented || !scrollKeys.has(key)) return
       const isFree = document.activeElement === document.body || (key !== ' ' && findTab())
