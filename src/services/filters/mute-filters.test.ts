@@ -98,13 +98,19 @@ test('a change that the cloud refuses leaves the old filter in place', async () 
 })
 
 test('saved searches: by folder, gone when deleted, and none of a team for who has none', async () => {
-  await start()
+  const { cloud: teamCloud } = await start()
   const team = corvane.service('enterprisefilters')
   const [filter] = await team.askListFiltersForFeed('user/mira/category/global.enterprise')
   expect(filter).toMatchObject({ label: 'Press releases', streamLabel: 'All Team Feeds' })
   expect(await team.askListFiltersForFeed(harbour)).toEqual([])
   const id = filter?.id ?? ''
   await team.askDelete(id)
+  expect(teamCloud.listRequests()).toEqual(
+    expect.arrayContaining([
+      'GET /v3/enterprise/filters/',
+      `DELETE /v3/enterprise/filters/${encodeURIComponent(id)}`,
+    ]),
+  )
   await expect(team.askFilterInfo(id)).rejects.toThrow(`Filter not found. id=${id}`)
 
   const { cloud, team: muteFilters } = await start('loner')

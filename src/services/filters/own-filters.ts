@@ -3,7 +3,7 @@ import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import type { Filter, FilterJson } from '../../model/library/filter'
 import { normalizeFilters } from '../../model/library/normalize-rules'
-import type { RuleSpace } from './rule-space'
+import { type RuleSpace, teamSpace } from './rule-space'
 
 interface FilterEvents {
   onFilterChanged: [filterId: string]
@@ -26,7 +26,7 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
   async askListFilters(): Promise<Filter[]> {
     if (!this.space.isOpen()) return []
     // Folders may have other labels by now.
-    return normalizeFilters(await this.answers.ask('filters', () => getList(this.getUrl())))
+    return normalizeFilters(await this.answers.ask('filters', () => getList(this.getListUrl())))
   }
 
   /** Those that search a folder. */
@@ -54,6 +54,11 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
     )
     this.fire('onFilterChanged', filterId)
     this.fire('onFiltersChanged')
+  }
+
+  /** The cloud wants a slash at the end of the team's list, and only there. */
+  private getListUrl() {
+    return this.space === teamSpace ? `${this.getUrl()}/` : this.getUrl()
   }
 
   private getUrl() {

@@ -1,6 +1,6 @@
 import { askWithin } from '../../core/base/ask-within'
 import { getList, postForList } from '../../core/base/http'
-import { holdAccount } from '../../core/base/in-order'
+import { holdAccount, inOrder } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import type { ChangeStatus } from '../../model/ai/priority-status'
@@ -39,13 +39,16 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   private readonly answers = new KeptAnswers<{ priorities: PriorityJson[] }>(() =>
     this.fire('onPrioritiesChanged'),
   )
+  /** An update gives a priority another id: from which to which. */
+  private updatedIds = new Map<string, string>()
 
   unload(): void {
     this.answers.clear()
+    this.updatedIds = new Map()
   }
 
   async askRefresh(): Promise<void> {
-    this.answers.clear()
+    this.unload()
   }
 
   /** By label. */
@@ -71,15 +74,20 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   /** In place of the one that has its id, which may be in the other space. The new one has an id of its own. */
   async askUpdate({ id, ...priority }: PriorityJson): Promise<void> {
     if (!id || !priority.layers) throw new Error('Missing required properties: `id` and `layers`.')
-    const newId = await this.save(priority)
-    const owner = ownerOf(id)
-    if (owner !== this) {
-      await owner.askDelete(id)
-    } else if (newId !== id) {
+    await inOrder(`update of priority:${id}`, async () => {
+      // Whoever changes it twice in a row knows only its first id.
+      const currentId = ownerOf(id).getCurrentId(id)
+      const newId = await this.save(priority)
       // An unchanged one is its own duplicate.
-      await this.delete(id)
-      this.fire('onPriorityChanged', id, newId)
-    }
+      if (newId === currentId) return
+      const owner = ownerOf(currentId)
+      if (owner === this) {
+        await this.delete(currentId)
+        this.fire('onPriorityChanged', currentId, newId)
+      } else await owner.askDelete(currentId)
+      this.updatedIds.delete(newId)
+      owner.updatedIds.set(currentId, newId)
+    })
     this.fire('onPrioritiesChanged')
   }
 
@@ -87,6 +95,11 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     await this.delete(priorityId)
     this.fire('onPriorityChanged', priorityId)
     this.fire('onPrioritiesChanged')
+  }
+
+  private getCurrentId(id: string): string {
+    const updatedId = this.updatedIds.get(id)
+    return updatedId ? ownerOf(updatedId).getCurrentId(updatedId) : id
   }
 
   private async save(priority: PriorityDraft): Promise<string> {

@@ -68,6 +68,16 @@ test('a saved priority is listed and counted; the same rule again is the same pr
   expect(await all.askPriority(id)).toBeUndefined()
 })
 
+test('of two quick updates the last one stays, also when it leads into the team', async () => {
+  const { all, own, team } = await start()
+  const rule = { label: 'Tides', streamIds: [science], layers }
+  const id = await own.askSave(rule)
+  await Promise.all(['Low', 'High'].map((label) => own.askUpdate({ ...rule, id, label })))
+  await team.askUpdate({ ...rule, id, label: 'Team', streamIds: [harbour] })
+  const labels = labelsOf(await all.askListPriorities())
+  expect(labels.filter((label) => ['Tides', 'Low', 'High', 'Team'].includes(label))).toEqual(['Team'])
+})
+
 test('a failed save leaves the old priority in place', async () => {
   const { cloud, own } = await start()
   const before = await own.askListPriorities()

@@ -107,6 +107,7 @@ export class Collections extends Observable<CollectionsEvents> {
     if (!feed || !fromCollectionId || !toCollectionId) {
       throw new Error('The collectionToId, collectionFromId, and feed are required.')
     }
+    if (fromCollectionId === toCollectionId) return
     await inOrder(`move of feed:${feed.id}`, async () => {
       await this.askAddFeed(toCollectionId, feed)
       await this.askRemoveFeed(fromCollectionId, feed.id)

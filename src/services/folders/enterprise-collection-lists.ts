@@ -115,7 +115,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     const { isAll, isGlobalEnterprise } = classifyStreamId(collectionId)
     if (isAll) return this.askAllFeeds()
     if (isGlobalEnterprise) return this.askUserSubscribedFeeds()
-    return (await this.askListCollections()).find(({ id }) => id === collectionId)?.feeds ?? []
+    return (await this.askLookupCollection(collectionId))?.feeds ?? []
   }
 
   /** Of all folders of the team, each once. */

@@ -178,11 +178,16 @@ test('what one account has begun is not gone on with in the next one’s name', 
 })
 
 test('when the answer to a change is lost, the next look shows what the cloud has made of it', async () => {
-  const { cloud, personal } = await start()
+  const { cloud, personal, team } = await start()
   await personal.askListCollections()
   await cloud.setFaults({ method: 'POST', path: '^/v3/collections$', lost: true })
   await expect(personal.askSave({ label: 'Lost and found' })).rejects.toThrow()
   expect(await personal.askLookupCollectionByLabel('Lost and found')).toBeDefined()
+
+  await cloud.setFaults({ method: 'POST', path: '^/v3/subscriptions', status: 500 })
+  const changes = listen(team)
+  await expect(team.askSave({ label: 'Made, but not followed' })).rejects.toThrow()
+  expect(changes).toEqual(['onCollectionsChanged'])
 })
 
 test('quick taps end as the last one said, and a source that is moved back at once stays somewhere', async () => {
@@ -199,13 +204,14 @@ test('quick taps end as the last one said, and a source that is moved back at on
 
   const feed = { id: ports }
   await Promise.all([folders.askMoveFeed(feed, work, cities), folders.askMoveFeed(feed, cities, work)])
+  await folders.askMoveFeed(feed, work, work)
   expect(await askFeedIds(work)).toContain(ports)
   expect(await askFeedIds(cities)).not.toContain(ports)
   expect(await cloud.ask('/v3/alerts/ports-and-piers')).toBeTruthy()
 })
 
-test('who renames a folder while a source leaves it does not bring the source back', async () => {
-  const { personal, askFeedIds } = await start()
+test('who renames a folder while a source leaves it does not bring the source back; an archived one keeps all', async () => {
+  const { cloud, personal, team, askFeedIds } = await start()
   const folder = await personal.askLookupCollection(work)
   if (!folder) throw new Error('no folder')
   const removed = personal.askRemoveFeed(work, ports)
@@ -213,6 +219,12 @@ test('who renames a folder while a source leaves it does not bring the source ba
   await removed
   expect(await askFeedIds(work)).not.toContain(ports)
   expect(await askFeedIds(work)).toHaveLength(folder.feeds.length - 1)
+
+  const archived = await team.askLookupCollection(fair)
+  if (!archived?.feeds.length) throw new Error('no sources')
+  await team.askSave({ ...archived, label: 'Fairs' })
+  const saved = cloud.sent.findLast(({ method }) => method === 'POST')
+  expect(await saved?.json()).toMatchObject({ feeds: archived.feeds.map(({ id }) => ({ id })) })
 })
 
 test('an AI feed is deleted with the last folder that holds it, not before', async () => {

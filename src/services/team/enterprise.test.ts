@@ -72,6 +72,15 @@ test('a removed member is gone at once, and back when the cloud refuses', async 
   expect(idsOf(await enterprise.askListUsers())).toEqual(halyard)
 })
 
+test('a removed member stays away from a list that was asked for meanwhile', async () => {
+  const { enterprise, setFaults } = await start('admin')
+  await setFaults({ method: 'DELETE', path: '^/v3/enterprise/user/', delay: 50 })
+  const removed = enterprise.askRemoveUser('lars')
+  await enterprise.askListUsers()
+  await removed
+  expect(idsOf(await enterprise.askListUsers())).toEqual(['mira', 'ada', 'jonas'])
+})
+
 test('of two quick changes of the team the last one stays, however long the first one takes', async () => {
   const { ask, enterprise, listRequests, setFaults } = await start('admin')
   await setFaults({ method: 'POST', path: '^/v3/enterprise$', delay: 200 })

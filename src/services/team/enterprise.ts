@@ -248,6 +248,8 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     }
     const request = corvane.service('net').DEL(`${TEAM}/user/${encodeURIComponent(id)}`)
     await this.orTell('users', 'Failed to remove user', request)
+    // Whoever has asked meanwhile may have got the old list.
+    this.forget('users', 'onUsersChanged')
     this.forget('info', 'onEnterpriseChanged')
   }
 
