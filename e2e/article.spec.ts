@@ -47,7 +47,7 @@ test('a highlight across two paragraphs is there after a reload; a note that the
   const row = page.locator('.MobileEntry').first()
   await row.tap()
   const body = page.locator('.entryBody')
-  await expect(body).toBeVisible()
+  await expect(body.locator('.TextHighlight--ixo').first()).toBeVisible()
   await page.evaluate(() => {
     const [first, second] = document.querySelectorAll('.entryBody p')
     getSelection()?.setBaseAndExtent(first as Element, 0, second as Element, 1)

@@ -24,7 +24,11 @@ test('a note mentions who was picked, stays until it is stored, and is sent once
     toast: { showError: vi.fn(), showMessage: vi.fn() },
   })
   const onInputFocusChanged = vi.fn()
-  await render(<NoteFixedFooter entry={makeEntry()} onInputFocusChanged={onInputFocusChanged} />)
+  const entry = makeEntry()
+  const footer = (
+    <NoteFixedFooter entry={entry} entryId={entry.id} onInputFocusChanged={onInputFocusChanged} />
+  )
+  const { rerender } = await render(footer)
   const field = page.getByRole('textbox', { name: 'Add a note' })
   const add = page.getByRole('button', { name: 'Add', exact: true })
 
@@ -46,13 +50,20 @@ test('a note mentions who was picked, stays until it is stored, and is sent once
     slackMentions: ['@Ann Lee'],
   })
   answer.fail(new Error('No connection'))
-  await expect.element(add).not.toBeInTheDocument()
-  await expect.element(field).toHaveValue('Look @Ann Lee +ann@site.example,')
+  await expect.poll(() => onInputFocusChanged).toHaveBeenLastCalledWith(false)
   expect(services.toast.showMessage).not.toHaveBeenCalled()
 
-  await field.click()
+  // Back from another article.
+  await rerender(null)
+  await rerender(footer)
+  await expect.element(field).toHaveValue('Look @Ann Lee +ann@site.example,')
   await add.click()
   answer.store()
   await expect.element(field).toHaveValue('')
   expect(services.toast.showMessage).toHaveBeenCalledWith('Note successfully added')
+  await expect.element(add).not.toBeInTheDocument()
+
+  await field.fill('Mine')
+  corvane.fire('onContextChanged')
+  await expect.element(field).toHaveValue('')
 })

@@ -1,4 +1,5 @@
 import { type FocusEvent, type MouseEvent, useId, useRef, useState } from 'react'
+import { inFlightPromise } from '../../../core/base/in-flight'
 import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Button } from '../../../ui/kit/base/Button'
@@ -8,18 +9,25 @@ import { AutoGrowTextArea } from '../../../ui/kit/form/AutoGrowTextArea'
 import { MentionButtons } from './MentionButtons'
 import { type Candidates, findMentionAt, listMentions } from './mentions'
 import './NoteFixedFooter.css'
+import { useNoteDraft } from './note-drafts'
 
 interface NoteFixedFooterProps {
   /** Where the article was opened from. Notes are written for it. */
   contextStream?: string
   /** Missing while it loads: then no note can be added. */
   entry?: JSONEntry
+  entryId: string
   onInputFocusChanged: (isFocused: boolean) => void
 }
 
 /** The field for a note, below an article. */
-export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: NoteFixedFooterProps) {
-  const [text, setText] = useState('')
+export function NoteFixedFooter({
+  contextStream,
+  entry,
+  entryId,
+  onInputFocusChanged,
+}: NoteFixedFooterProps) {
+  const [text, changeText] = useNoteDraft(entryId)
   const [caret, setCaret] = useState(0)
   const [isFocused, setIsFocused] = useState(false)
   const [isAdding, setIsAdding] = useState(false)
@@ -52,9 +60,12 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
     const toast = corvane.service('toast')
     try {
       const note = { comment: text, contextStream, ...listMentions(text, candidates) }
-      await corvane.service('reader').askAddAnnotation(entry, note)
+      // Who has left the article meanwhile and come back may try again.
+      await inFlightPromise('NoteFixedFooter', `${entry.id}:${text}`, () =>
+        corvane.service('reader').askAddAnnotation(entry, note),
+      )
       // What has been written meanwhile stays.
-      setText((written) => written.replace(text, '').trimStart())
+      changeText((written) => written.replace(text, '').trimStart())
       toast.showMessage('Note successfully added')
     } catch (error) {
       toast.showError(error)
@@ -84,11 +95,11 @@ export function NoteFixedFooter({ contextStream, entry, onInputFocusChanged }: N
             rows={1}
             extraRows={2}
             value={text}
-            onChange={setText}
+            onChange={(written) => changeText(() => written)}
             onSelect={({ currentTarget }) => setCaret(currentTarget.selectionEnd)}
           />
         </label>
-        {isFocused && (
+        {(isFocused || text.trim()) && (
           <Button
             size="small"
             className="NoteFixedFooter__add"

@@ -80,10 +80,37 @@ test('a selection over two paragraphs and a link is kept, drawn, and taken away 
   expect(reader.askDeleteAnnotation).toHaveBeenCalledWith('entry', 'new')
 })
 
+test('what is selected stays selected while highlights are drawn; of a title and a newsletter the text is kept', async () => {
+  const html =
+    '<h1>Trams</h1><section><p style="text-transform: uppercase">The last</p><p style="display: none">Ad</p><p>tram <b>waits</b>.</p></section>'
+  const { controller, reader } = open(html, {
+    annotations: [highlight('1', 'THE LAST\n\ntram', 0)],
+    ixoSummary: { sentences: [{ text: 'waits' }] },
+  })
+  const text = body.querySelector('section') as HTMLElement
+  const inText = new HighlightController(makeEntry(), text)
+  controller.destroy()
+  const [title, end] = [body.querySelector('h1')?.firstChild, body.querySelector('b')?.firstChild] as Text[]
+  getSelection()?.setBaseAndExtent(end as Text, 4, title as Text, 2)
+  const words = String(getSelection())
+  expect(words).toMatch(/^ams\s+THE LAST\s+tram wait$/)
+  await inText.render()
+  expect(read()).toBe('Trams[The last][Ad][tram] {waits}.')
+  expect([String(getSelection()), getSelection()?.focusNode]).toEqual([words, title])
+
+  await inText.add()
+  const kept = { start: 0, end: 19, text: 'The last Ad tram wait', version: 1 }
+  expect(reader.askAddAnnotation).toHaveBeenCalledWith(
+    expect.anything(),
+    expect.objectContaining({ highlight: kept }),
+  )
+})
+
 test.each([
   ['where it was', 'tram', 4, '<p>The [tram] waits. A tram.</p>'],
   ['where it was with a blank', ' tram', 17, '<p>The tram waits. A [tram].</p>'],
   ['where its words have moved to', 'tram', 6, '<p>The [tram] waits. A tram.</p>'],
+  ['where it shows in capitals', 'A TRAM', 15, '<p>The tram waits. [A tram].</p>'],
   ['nowhere when the words are gone', 'train', 4, '<p>The tram waits. A tram.</p>'],
   ['nowhere beyond the end', 'tram', 400, '<p>The tram waits. A tram.</p>'],
 ])('a highlight is drawn %s', async (_case, text, start, marked) => {

@@ -11,10 +11,13 @@ import { partGlyphs } from '../../../ui/icons/part-glyphs'
 import {
   findAround,
   findPassage,
+  holdSelection,
   locate,
   type Passage,
+  readPassage,
   readText,
   readVisibleText,
+  selectPassage,
   unwrap,
   wrapPassage,
 } from './passages'
@@ -80,7 +83,14 @@ export class HighlightController extends Observable<HighlightEvents> {
     const selection = getSelection()
     const passage = this.locateSelection()
     if (!selection || !passage) return
-    const highlight = { ...passage, text: String(selection), version: 1 }
+    // It may begin in the title.
+    if (!this.body.contains(selection.getRangeAt(0).commonAncestorContainer)) {
+      selectPassage(this.body, passage)
+    }
+    const text = String(selection)
+    // A style may have made capitals of them, or hide some: then other clients would not find them again.
+    const isFound = this.findExactly({ ...passage, text })
+    const highlight = { ...passage, text: isFound ? text : readPassage(this.body, passage), version: 1 }
     if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
     await corvane
       .service('reader')
@@ -110,11 +120,13 @@ export class HighlightController extends Observable<HighlightEvents> {
     const entry = await reader.askLookupEntry(this.entry.id).catch(() => undefined)
     if (!entry || this.isDestroyed) return
     this.entry = entry
+    const selectAgain = holdSelection(this.body)
     this.clear()
     this.drawUserHighlights()
     const isOurs = isProductAnnouncementUrl(this.entry.feedId)
     const isWanted = corvane.service('preferences').getPreference('ixoHighlightsPref') === 'yes'
     if (isWanted && !isOurs) this.drawIxoHighlights()
+    selectAgain()
     this.fire('onHighlightsChanged')
   }
 
@@ -139,8 +151,15 @@ export class HighlightController extends Observable<HighlightEvents> {
     }
   }
 
+  private findHighlight(highlight: Highlight): Passage | undefined {
+    const found = this.findExactly(highlight)
+    if (found) return found
+    const visible = { article: readVisibleText(this.body), flags: 'i' }
+    return findAround(this.body, highlight.text, highlight, visible)
+  }
+
   /** The article may have changed since: then the words count, near to where they stood. */
-  private findHighlight({ start, end, text }: Highlight): Passage | undefined {
+  private findExactly({ start, end, text }: Omit<Highlight, 'version'>): Passage | undefined {
     const article = readText(this.body)
     const passage = { start, end }
     const same = findPassage(article, text, passage)

@@ -9,6 +9,9 @@ export interface Passage {
 /** What the app itself has put into an article is no part of its text. */
 const insertions = '.HighlightMarker, .rarozare-header__metadata'
 
+/** Newsletters begin with words that only lists of e-mails show. */
+const hidden = '[hidden], [style*="display:none" i], [style*="display: none" i]'
+
 export function readText(body: Element): string {
   return listTexts(body)
     .map(({ data }) => data)
@@ -18,7 +21,7 @@ export function readText(body: Element): string {
 /** As long, with blanks for what is hidden. */
 export function readVisibleText(body: Element): string {
   return listTexts(body)
-    .map(({ data, parentElement }) => (parentElement?.closest('[hidden]') ? ' '.repeat(data.length) : data))
+    .map(({ data, parentElement }) => (parentElement?.closest(hidden) ? ' '.repeat(data.length) : data))
     .join('')
 }
 
@@ -37,6 +40,64 @@ export function locate(body: Element, range: Range): Passage | undefined {
   return passage && passage.start < passage.end ? passage : undefined
 }
 
+/** Its words as they stand in the markup, with a blank between blocks. */
+export function readPassage(body: Element, { start, end }: Passage): string {
+  let position = 0
+  let words = ''
+  let lastBlock: Element | null = null
+  for (const text of listTexts(body)) {
+    const piece = text.data.slice(Math.max(start - position, 0), Math.max(end - position, 0))
+    position += text.length
+    if (!piece) continue
+    const block = findBlock(text)
+    words += block === lastBlock ? piece : ` ${piece}`
+    lastBlock = block
+  }
+  return words.replace(/\s+/g, ' ').trim()
+}
+
+function findBlock({ parentElement }: Text): Element | null {
+  let block = parentElement
+  while (block && getComputedStyle(block).display.startsWith('inline')) block = block.parentElement
+  return block
+}
+
+export function selectPassage(body: Element, { start, end }: Passage) {
+  getSelection()?.setBaseAndExtent(...findPoint(body, start), ...findPoint(body, end, true))
+}
+
+/** Remembers what is selected. The answer selects it again where changes of the text's nodes have shortened it. */
+export function holdSelection(body: Element): () => void {
+  const selection = getSelection()
+  if (!selection || selection.isCollapsed) return () => {}
+  const words = String(selection)
+  const { endContainer, endOffset } = selection.getRangeAt(0)
+  const hold = (node: Node | null, offset: number) => {
+    if (!node || !body.contains(node)) return () => [node ?? body, offset] as const
+    const before = document.createRange()
+    before.setStart(body, 0)
+    before.setEnd(node, offset)
+    const place = locate(body, before)?.end ?? 0
+    return () => findPoint(body, place, node === endContainer && offset === endOffset)
+  }
+  const anchor = hold(selection.anchorNode, selection.anchorOffset)
+  const focus = hold(selection.focusNode, selection.focusOffset)
+  return () => {
+    if (String(selection) !== words) selection.setBaseAndExtent(...anchor(), ...focus())
+  }
+}
+
+/** Between two pieces of text, a passage begins with the second and ends with the first. */
+function findPoint(body: Element, place: number, isEnd = false): readonly [Node, number] {
+  let position = 0
+  for (const text of listTexts(body)) {
+    const offset = place - position
+    if (offset < text.length || (isEnd && offset === text.length)) return [text, offset]
+    position += text.length
+  }
+  return [body, body.childNodes.length]
+}
+
 /**
  * Where the words stand first, in all of the text or in a part of it. Blanks may differ: between paragraphs a selection
  * has some, and the text has none.
@@ -45,17 +106,22 @@ export function findPassage(
   text: string,
   words: string,
   { start, end }: Passage = { start: 0, end: text.length },
+  flags = '',
 ): Passage | undefined {
   const pattern = words.trim().split(/\s+/).map(escapePattern).join('\\s*')
-  const match = pattern ? new RegExp(pattern).exec(text.slice(start, end)) : null
+  const match = pattern ? new RegExp(pattern, flags).exec(text.slice(start, end)) : null
   return match ? { start: start + match.index, end: start + match.index + match[0].length } : undefined
 }
 
 /** Where the words stand in the smallest part of the article that holds a passage and has them. */
-export function findAround(body: Element, words: string, { start, end }: Passage): Passage | undefined {
+export function findAround(
+  body: Element,
+  words: string,
+  { start, end }: Passage,
+  { article = readText(body), flags = '' } = {},
+): Passage | undefined {
   const [first, last] = [findText(body, start), findText(body, end - 1)]
   if (!first || !last) return undefined
-  const article = readText(body)
   const range = document.createRange()
   range.setStart(first, 0)
   range.setEnd(last, last.length)
@@ -63,7 +129,7 @@ export function findAround(body: Element, words: string, { start, end }: Passage
   while (holder && body.contains(holder)) {
     range.selectNodeContents(holder)
     const around = locate(body, range)
-    const found = around && findPassage(article, words, around)
+    const found = around && findPassage(article, words, around, flags)
     if (found) return found
     holder = holder.parentNode
   }

@@ -159,6 +159,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
             key={entryId}
             contextStream={contextStream}
             entry={entry}
+            entryId={entryId}
             onInputFocusChanged={(isNoteFocused) => uiStore.set({ isNoteFocused })}
           />
         </PageFooterContainer>
