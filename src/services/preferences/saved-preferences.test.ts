@@ -23,6 +23,31 @@ test.each([
   expect(saves.map(({ headers }) => headers.get('Authorization'))).toEqual([`Bearer ${admin.tandroToken}`])
 })
 
+test('when the storage is full, no older value comes back after a new start', async () => {
+  for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  const stored = new Map<string, string>()
+  let limit = 1000
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem(key: string, value: string) {
+      if (value.length > limit) throw new DOMException('full', 'QuotaExceededError')
+      stored.set(key, value)
+    },
+    removeItem: (key: string) => stored.delete(key),
+  })
+  const cloud = await startServices('admin', ['preferences'])
+  const preferences = () => corvane.service('preferences')
+  const before = preferences().getPreference('customizationKey')
+  await cloud.setFaults({ method: 'POST', path: '^/v3/preferences$', status: 503 })
+  preferences().setPreference('scroll.mobile', 'paged')
+  preferences().setPreference('customizationKey', 'older')
+  limit = [...stored.values()].join().length
+  preferences().setPreference('customizationKey', 'newer and longer')
+  await cloud.restart()
+  expect(preferences().getPreference('scroll.mobile')).toBe('paged')
+  expect(preferences().getPreference('customizationKey')).toBe(before)
+})
+
 test('what the cloud has not taken outlasts the app, and goes out by itself once the cloud is well', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()

@@ -98,9 +98,20 @@ export class SavedPreferences {
   private store() {
     if (!this.userId) return
     const unsaved = { ...this.underWay, ...this.waiting }
-    if (Object.keys(unsaved).length > 0) jsonLocalStorage.set(this.storageKey, unsaved)
-    else jsonLocalStorage.remove(this.storageKey)
+    const stored = jsonLocalStorage.get(this.storageKey)
+    // Where the storage is full, a value that has changed since must not come back after a new start.
+    jsonLocalStorage.remove(this.storageKey)
+    if (Object.keys(unsaved).length === 0) return
+    jsonLocalStorage.set(this.storageKey, unsaved)
+    if (isRecord(stored) && !jsonLocalStorage.get(this.storageKey)) {
+      const current = Object.entries(stored).filter(([key, value]) => isSame(value, unsaved[key]))
+      jsonLocalStorage.set(this.storageKey, Object.fromEntries(current))
+    }
   }
+}
+
+function isSame(one: unknown, other: unknown) {
+  return JSON.stringify(one) === JSON.stringify(other)
 }
 
 function withChanges(values: Values, changes: Values): Values {
