@@ -1,6 +1,6 @@
 import type { ErrorEvent } from '@sentry/browser'
 import { afterEach, expect, test, vi } from 'vitest'
-import { shouldSend } from './crash-reports'
+import { cutAddresses, holdBackTraces, shouldSend } from './crash-reports'
 import { fakeServices } from './fake-services.testing'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -23,6 +23,37 @@ test.each([
   fakeServices({ enterprise: { askIsAdvancedPrivacyOn: async () => isPrivate } }, { getUserId: () => userId })
   expect(await shouldSend(event as ErrorEvent, { originalException })).toBe(isSent)
 })
+
+test('addresses tell neither what somebody reads nor the key of an invitation', () => {
+  const cloud = 'https://cloud.test'
+  const { 'url.query': query, ...rest } = cutAddresses({
+    'url.full': `${cloud}/v3/enterprise/invite/secret?ct=a`,
+    'url.path': '/v3/enterprise/invite/secret',
+    'url.query': 'streamId=feed/a',
+    url: 'https://pictures.test/feed-a.png',
+    type: 'fetch',
+    duration: 4,
+  })
+  expect(query).toBeUndefined()
+  expect(rest).toEqual({
+    'url.full': `${cloud}/v3/enterprise`,
+    'url.path': '/v3/enterprise',
+    url: 'https://pictures.test',
+    type: 'fetch',
+    duration: 4,
+  })
+})
+
+test.each([true, false])(
+  'traces of a team stay here when its advanced privacy is on: %s',
+  async (isPrivate) => {
+    fakeServices({ enterprise: { askIsAdvancedPrivacyOn: async () => isPrivate } })
+    const send = vi.fn(async () => ({}))
+    const transport = holdBackTraces({ send, flush: async () => true })
+    for (const type of ['span', 'event'] as const) await transport.send([{}, [[{ type }, {}]]] as never)
+    expect(send).toHaveBeenCalledTimes(isPrivate ? 1 : 2)
+  },
+)
 
 test('one in ten of the mistakes is sent that happen before the container or its services exist', async () => {
   const random = vi.spyOn(Math, 'random').mockReturnValue(0.09)

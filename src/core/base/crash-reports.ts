@@ -3,6 +3,7 @@ import { clientType, clientVersion } from './client'
 import { settings } from './settings'
 
 type Client = typeof import('@sentry/browser')
+type Transport = ReturnType<Client['makeFetchTransport']>
 
 let loading: Promise<Client> | undefined
 
@@ -12,6 +13,7 @@ export function startCrashReports() {
   loading = import('@sentry/browser').then((client) => {
     client.init({
       ...options,
+      transport: (transportOptions) => holdBackTraces(client.makeFetchTransport(transportOptions)),
       integrations: [
         client.captureConsoleIntegration({ levels: ['error'] }),
         client.browserTracingIntegration(),
@@ -67,6 +69,31 @@ const options: BrowserOptions = {
     'TypeError: NetworkError when attempting to fetch resource.',
   ],
   beforeSend: async (event, hint) => ((await shouldSend(event, hint)) ? event : null),
+  beforeSendSpan: (span) => ({ ...span, attributes: cutAddresses(span.attributes) }),
+  beforeBreadcrumb: (crumb) => ({ ...crumb, data: crumb.data && cutAddresses(crumb.data) }),
+}
+
+/** What follows may be a feed that somebody reads, or the key of an invitation. */
+const FIXED_PART = /^(https?:\/\/[^/?#]+)?(\/v3\/\w+)?/
+
+export function cutAddresses(values: Record<string, unknown>): Record<string, unknown> {
+  const cut = Object.entries(values).map(([name, value]) => {
+    if (name === 'url.query' || name === 'url.fragment') return [name, undefined]
+    const isAddress = typeof value === 'string' && /^(https?:\/)?\//.test(value)
+    return [name, isAddress ? FIXED_PART.exec(value)?.[0] : value]
+  })
+  return Object.fromEntries(cut)
+}
+
+/** How quick the app is for a team with advanced privacy stays with the team. */
+export function holdBackTraces(transport: Transport): Transport {
+  return {
+    ...transport,
+    async send(envelope) {
+      const isTrace = envelope[1].some(([{ type }]) => type === 'span' || type === 'transaction')
+      return isTrace && (await isPrivate()) ? {} : transport.send(envelope)
+    },
+  }
 }
 
 /** The first rule that fits decides. */
@@ -74,8 +101,7 @@ export async function shouldSend(event: ErrorEvent, hint: EventHint): Promise<bo
   if (event.tags?.section) return true
   const error = hint.originalException instanceof Error ? hint.originalException : hint.syntheticException
   if (error && isNoise(error)) return false
-  // A crash during the start may come before there are services.
-  if (await globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()) return false
+  if (await isPrivate()) return false
   if (isSignedIn()) return true
   const message = event.message ?? ''
   if (message === 'XHR Spam' || message.toLowerCase().includes('not supported on icons')) return true
@@ -91,6 +117,11 @@ function isNoise({ name, message, stack = '' }: Error) {
       message.includes(text),
     )
   )
+}
+
+async function isPrivate() {
+  // A crash during the start may come before there are services.
+  return globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()
 }
 
 function isSignedIn() {
