@@ -53,10 +53,16 @@ test('who starts while the cloud is in trouble is signed in by themselves once i
   await page.clock.install()
   await app.misbehave({ path: '^/v3', status: 503 })
   await app.start('admin')
-  await expect(page.getByText("Tandro can't be reached")).toBeVisible()
+  const reason = page.getByText("Tandro can't be reached")
+  await expect(reason).toBeVisible()
+  await page.evaluate(() => corvane.service('toast').showError('Something else'))
+  await expect(reason).toBeHidden()
+  await page.clock.fastForward(5000)
+  await expect(reason).toBeVisible()
   await app.misbehave()
   await page.clock.fastForward(30_000)
   await expect(page.locator(today)).toBeVisible()
+  await expect(reason).toBeHidden()
 })
 
 test('a page whose file did not arrive can be had later; without the first one the notice helps', async ({

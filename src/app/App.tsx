@@ -47,7 +47,7 @@ function Tabs({ startPage }: { startPage: Promise<unknown> }) {
   useEffect(() => {
     addEventListener('online', askReconnect)
     // Nobody tells when a cloud in trouble is well again.
-    const timer = setInterval(() => canReconnect() && corvane.askReconnect(), RETRY_DELAY)
+    const timer = setInterval(askReconnect, RETRY_DELAY)
     return () => {
       removeEventListener('online', askReconnect)
       clearInterval(timer)
@@ -137,7 +137,6 @@ async function askRehearse() {
 }
 
 const returnObserver = {
-  /** To whoever was told to start the app again, coming back to it is just that. */
   onAppStateChange(isActive: boolean) {
     if (isActive) void askReconnect()
   },
@@ -158,9 +157,10 @@ function explainSignedOut() {
   if (corvane.getUserId()) return
   const toast = corvane.service('toast')
   if (SessionCache.load()) {
-    const text = "Tandro can't be reached. You are still signed in: start the app again later."
-    toast.showError(text, { duration: 10_000 })
+    const text = "Tandro can't be reached. You are still signed in, and the app keeps trying."
+    toast.showError(text, { duration: Number.POSITIVE_INFINITY })
   } else if (takeSessionEnd()) {
+    toast.hide()
     toast.showError('Please log in again', { duration: 10_000 })
   }
 }

@@ -70,8 +70,14 @@ test('a stream that could not be marked stays', async () => {
   await navigo.askMarkStreamAsRead('feed/a', Date.now(), onDone)
   expect(toast.showError).toHaveBeenCalledWith('Error no connection')
   expect(onDone).not.toHaveBeenCalled()
-  expect(inAppReview.showInAppReview).not.toHaveBeenCalled()
   expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
+
+  // Nobody waits for a whole stream, but the store asks only those for whom it has worked.
+  await navigo.askMarkStreamAsRead('feed/a')
+  expect(inAppReview.showInAppReview).not.toHaveBeenCalled()
+  reader.askMarkStreamAsRead.mockResolvedValue(undefined)
+  await navigo.askMarkStreamAsRead('feed/a')
+  expect(inAppReview.showInAppReview).toHaveBeenCalledOnce()
 })
 
 test('whoever opened an article meanwhile is not taken away from it', async () => {

@@ -200,7 +200,6 @@ export class Navigo extends Observable<NavigoEvents> {
     corvane.service('toast').showMessage('Marking as read...')
     const marking = askMarkStream(streamId, { asOf, partial: isPartial, silently: true })
     if (isPartial && !(await marking)) return
-    corvane.service('inAppReview').showInAppReview()
 
     // Nobody waits for the server to mark a whole stream: the next one opens at once.
     const hasLeft = await this.askGoOn({ isPartial })
@@ -271,6 +270,7 @@ async function askMarkStream(
 ): Promise<boolean> {
   try {
     await corvane.service('reader').askMarkStreamAsRead(streamId, options)
+    corvane.service('inAppReview').showInAppReview()
     return true
   } catch (error) {
     console.error('Mark stream as read: ', error)

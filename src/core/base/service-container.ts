@@ -214,14 +214,14 @@ export class ServiceContainer extends Account {
   private async takeLateAnswer(answer: Promise<IdentityContext | undefined>) {
     const context = await answer
     if (!context || answer !== this.lastAnswer) return
-    // It may still say that the cloud can't be reached.
-    this.service('toast').hide()
     await this.changeIdentity(context)
   }
 
   /** For the running services, which load nothing again. */
   private async changeIdentity(context?: IdentityContext) {
     this.attachContext(context)
+    // It may still say that the cloud can't be reached.
+    if (context) this.service('toast').hide()
     try {
       this.handOutRecords()
       await this.identify()
