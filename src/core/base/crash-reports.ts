@@ -73,7 +73,7 @@ const options: BrowserOptions = {
   beforeBreadcrumb: (crumb) => ({ ...crumb, data: crumb.data && cutAddresses(crumb.data) }),
 }
 
-/** What follows may be a feed that somebody reads, or the key of an invitation. */
+/** The host, and the cloud's resource. The rest may name a feed that somebody reads, or be the key of an invitation. */
 const FIXED_PART = /^(https?:\/\/[^/?#]+)?(\/v3\/\w+)?/
 
 export function cutAddresses(values: Record<string, unknown>): Record<string, unknown> {
@@ -85,7 +85,7 @@ export function cutAddresses(values: Record<string, unknown>): Record<string, un
   return Object.fromEntries(cut)
 }
 
-/** How quick the app is for a team with advanced privacy stays with the team. */
+/** Drops the traces of teams with advanced privacy. Reports of crashes have been through `shouldSend`. */
 export function holdBackTraces(transport: Transport): Transport {
   return {
     ...transport,

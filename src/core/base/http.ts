@@ -154,7 +154,7 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
     throw new HttpError({ errorCode: 0, errorMessage: 'request timed out' })
   }
   if (status < 400) {
-    // The log-in page of a train's network: nothing has reached the cloud. Browsers tell a lost connection like this.
+    // The log-in page of a public network: the request has not reached the cloud. This is the browser's own error for it.
     if (isForCloud && isMarkup(text)) throw new TypeError('Failed to fetch')
     return text
   }
@@ -217,7 +217,7 @@ function toHttpError(status: number, text: string) {
 }
 
 function isFinal(status: number, body: unknown): boolean {
-  // Networks on the way to the cloud forbid things, too, in words of their own.
+  // Public networks and proxies answer 403, too, without the cloud's error body.
   if (status === 403) return isRecord(body) && ('errorMessage' in body || 'errorId' in body)
   return status < 500 && ![401, 408, 429].includes(status)
 }

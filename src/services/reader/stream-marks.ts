@@ -80,7 +80,7 @@ export class StreamMarks extends ReadMarks {
     setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
   }
 
-  /** Now, or after its newest article: the phone's clock may be slow. */
+  /** The time to mark up to: now, or 1 ms after the newest known article when the phone's clock is slow. */
   private findEnd(streamId: string): number {
     const entries = this.listEntriesOf({ streamId, before: Number.POSITIVE_INFINITY })
     return Math.max(Date.now(), ...entries.map((entry) => timeIn(streamId, entry) + 1))

@@ -48,7 +48,7 @@ export class UnreadCounter extends EntryParser {
   /** When the owner of the phone comes back to the app: not more often than every five minutes. */
   async askRefreshUnreadCountsIfOnline({ forceRefresh = false } = {}): Promise<void> {
     const elapsed = Date.now() - this.lastResume
-    // Less than nothing when the phone's clock was set back.
+    // Negative when the phone's clock was set back.
     if (!forceRefresh && elapsed >= 0 && elapsed < 5 * Durations.minute) return
     await this.askRefreshUnreadCounts()
     this.lastResume = Date.now()
@@ -85,7 +85,7 @@ export class UnreadCounter extends EntryParser {
       if (this.isEstimate) this.refreshCounts()
       return answer
     } catch (error) {
-      // By then the queue has forgotten what was refused.
+      // After the queue has dropped the articles, or they would be left out of the new counts.
       if (isRefusal(error)) setTimeout(() => this.refreshCounts())
       throw error
     }
@@ -102,7 +102,7 @@ export class UnreadCounter extends EntryParser {
   /** Answers how to take it back, unless a newer count has come. */
   protected clearUnreadCount(streamId: string): () => void {
     const before = this.counts.get(streamId)
-    // An earlier attempt may be under way, which takes it back by itself.
+    // Zero when an earlier attempt is under way. That one restores the count if it fails.
     if (!before?.count) return () => {}
     const cleared = { ...before, count: 0 }
     this.putCount(cleared)
