@@ -5,9 +5,9 @@ import type { FoundTopic } from '../../../../model/library/discover-topic'
 import { Icon, Language } from '../../../../ui/icons'
 import { Button } from '../../../../ui/kit/base/Button'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
-import { Loading } from '../../../../ui/kit/display/Loading'
 import { LanguageDrawer } from '../../../../ui/mobile/drawer/LanguageDrawer'
 import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { DiscoverHeader } from '../DiscoverHeader'
 import type { DiscoverTabProps, RouteSearch } from '../discover-tab'
 import './DiscoverPageSources.css'
@@ -45,7 +45,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   const language = getUiLanguage()
   const [isLanguageDrawerOpen, setIsLanguageDrawerOpen] = useState(false)
   const [isSearchEnabled, setIsSearchEnabled] = useState(initialSearch !== undefined)
-  const [typed, setTyped] = useState(initialSearch?.query ?? '')
+  const [typed, setTyped] = useState(() => describeRouteSearch(initialSearch))
   const [search, setSearch] = useState<Search | undefined>(() => readRouteSearch(initialSearch, language))
   const outcome = useAsked(async () => search?.ask(), {}, `${search?.turn}`)
   const { answer } = outcome
@@ -84,7 +84,8 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
 
   function submit() {
     const text = query.trim()
-    if (!text || text === '#') return
+    // Nobody would look for a single letter.
+    if (text.replace(/^#/, '').length < 2) return
     corvane.service('preferences').recordSearch(text)
     look(text, () => askSubmitted(text, language))
   }
@@ -130,7 +131,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   )
 
   function drawBody() {
-    if (search && (outcome.isAsking || route)) return <Loading pageCentered />
+    if (search && (outcome.isAsking || route)) return <PageLoading onReload={outcome.askAgain} />
     if (search && outcome.error) return <PageFailure error={outcome.error} onReload={outcome.askAgain} />
     if (found?.feeds.length === 0) return <NothingFound language={language} query={query} />
     if (found) {
@@ -163,6 +164,10 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
       />
     )
   }
+}
+
+function describeRouteSearch({ mode, query }: Partial<RouteSearch> = {}): string {
+  return mode === 'topic' ? `#${query}` : (query ?? '')
 }
 
 function readRouteSearch(route: RouteSearch | undefined, language: string): Search | undefined {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useAsked } from '../../../../core/base/service-hooks'
 import { pageRoute } from '../../../../model/address/page-route'
 import { looksLikeDomain } from '../../../../model/address/url-in-text'
@@ -7,10 +7,10 @@ import type { Feed } from '../../../../model/library/feed'
 import { Feed as FeedGlyph, Icon, Topic } from '../../../../ui/icons'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
 import { HighlightedText } from '../../../../ui/kit/display/HighlightedText'
-import { Loading } from '../../../../ui/kit/display/Loading'
 import { Thumbnail } from '../../../../ui/kit/media/Thumbnail'
 import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
 import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../../shared/RowsHeading'
 import { NoFeedNotice } from './NothingFound'
 
@@ -23,6 +23,7 @@ interface MobileDiscoverAutocompleteProps {
 
 const SUGGESTIONS = 8
 const TYPING_REST = 200
+const STALE_AFTER = 3000
 
 /** What somebody who is typing may mean. */
 export function MobileDiscoverAutocomplete({
@@ -37,14 +38,19 @@ export function MobileDiscoverAutocomplete({
     {},
     words,
   )
-  // What stands there stays until something else can take its place.
+  // What stands there stays until something else can take its place, but not for so long that it seems to belong there.
   const [shown, setShown] = useState(answer)
   if (answer && answer !== shown) setShown(answer)
+  useEffect(() => {
+    if (answer) return
+    const timer = setTimeout(() => setShown(undefined), STALE_AFTER)
+    return () => clearTimeout(timer)
+  }, [answer])
 
   if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
   const { topics = [], feeds = [], keywordAlerts = [] } = shown ?? {}
   if (topics.length + feeds.length + keywordAlerts.length === 0) {
-    if (isAsking || words !== query) return <Loading pageCentered />
+    if (isAsking || words !== query) return <PageLoading onReload={askAgain} />
     return looksLikeDomain(query) && <NoFeedNotice query={query} />
   }
 

@@ -1,9 +1,9 @@
 import type { Topic, TopicSection } from '../../../../services/discover/topic-catalogue'
 import { Grid } from '../../../../ui/kit/display/Grid'
-import { Loading } from '../../../../ui/kit/display/Loading'
 import { VisualCard } from '../../../../ui/kit/display/VisualCard'
 import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
 import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { MobileCarousel } from '../../../../ui/mobile/tabs/MobileCarousel'
 import { useDisplayMode } from '../../../../ui/mobile/use-display'
 import { RowsHeading } from '../../shared/RowsHeading'
@@ -21,7 +21,7 @@ export function MobileDiscoverTopics({ onTopicClick, topics, ...team }: MobileDi
   const isTablet = useDisplayMode() === 'tablet'
   const { answer: sections, askAgain, error, isAsking } = topics
   if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
-  if (!sections) return <Loading pageCentered />
+  if (!sections) return <PageLoading onReload={askAgain} />
 
   const featured = sections.find(({ layout }) => layout === 'cards')
   return (
