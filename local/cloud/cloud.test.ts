@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import type { CollectionJson } from '../../src/model/library/collection'
 import { insights } from './articles/insights.ts'
 import { ask, type Cloud, openWorld, origin } from './ask-cloud.testing.ts'
 import { createCloud } from './cloud.ts'
@@ -137,6 +138,24 @@ describe('worlds', () => {
     await expect(ask(cloud, token, '/v3/preferences', 'POST', { theme: 'night' })).rejects.toThrow()
     expect((await ask(cloud, token, '/v3/preferences')).body.theme).toBe('night')
     expect((await ask(cloud, well.sessions.admin.tandroToken, '/v3/profile')).status).toBe(200)
+
+    const logIn = { path: '', status: 200, body: '<!doctype html>Log in to this network' }
+    await ask(cloud, token, '/local/faults', 'PUT', [logIn])
+    const headers = { Authorization: `Bearer ${token}` }
+    const page = await cloud.request(`${origin}/cloud/v3/markers`, { method: 'POST', headers })
+    expect([page.status, page.headers.get('Content-Type')]).toEqual([200, 'text/html'])
+    expect(await page.text()).toBe(logIn.body)
+  })
+
+  test('can be stocked with three thousand sources, also after a restart', async () => {
+    const answer = await createCloud().request(`${origin}/cloud/local/worlds?stocked=true`, {
+      method: 'POST',
+    })
+    const { sessions } = await answer.json()
+    const { body } = await ask(createCloud(), sessions.admin.tandroToken, '/v3/collections')
+    const stocked: CollectionJson[] = body.filter(({ feeds }: CollectionJson) => feeds?.length === 30)
+    expect(stocked).toHaveLength(100)
+    expect(new Set(stocked.flatMap(({ feeds = [] }) => feeds.map(({ title }) => title))).size).toBe(3000)
   })
 
   test('begin alike, with nothing newer than now and every picture in its place', async () => {

@@ -1,26 +1,22 @@
 import { escapeHtml, toPlainText } from './articles/article-markup.ts'
 import { isProse, readArticleTexts } from './articles/article-texts.ts'
-import type { Entry, UndatedEntry } from './articles/entry-seeds.ts'
+import { publishEntries, type UndatedEntry } from './articles/entry-seeds.ts'
+import { writeTownNews } from './articles/town-news.ts'
 import { type PaletteName, palettes } from './pictures/colours.ts'
 import { seededRandom } from './pictures/random.ts'
 import { entities, findMentions } from './resources/entity-seeds.ts'
-import { originOf, type Source, service } from './resources/source-seeds.ts'
+import { townPaper } from './resources/small-paper-seeds.ts'
+import { originOf, type Source } from './resources/source-seeds.ts'
 import type { World } from './world.ts'
 
 const minute = 60_000
 const colours = Object.keys(palettes) as PaletteName[]
 const articlesOfEach = 200
 
-const towns = 'Orrin Corrie Marl Pallas Wend Ness Skarra Wickfield Holt Marram'.split(' ')
-const names = ['Courier', 'Observer', 'Herald']
-
-/** Papers that exist in crowded worlds only: those of the first ten towns carry photographs. */
+/** Those of the first ten towns carry photographs. */
 const papers = Array.from({ length: 25 }, (_, place): Source => {
-  const title = `${towns[place % towns.length]} ${names[Math.floor(place / towns.length)]}`
-  const host = title.toLowerCase().replace(' ', '')
   const sign = `local-cloud:/pictures/signs/${colours[place % colours.length]}.svg`
-  const source = service(`https://${host}.example/feed`, { title, website: `https://${host}.example/` })
-  return { ...source, velocity: 100, iconUrl: sign, visualUrl: sign }
+  return { ...townPaper(place), velocity: 100, iconUrl: sign, visualUrl: sign }
 })
 
 // Who does what to what: any of them fit together.
@@ -47,20 +43,31 @@ let composed: UndatedEntry[] | undefined
  */
 export function crowd(world: World, now: number) {
   composed ??= composeAll()
-  const entries = composed.map(({ age, ...entry }): Entry => {
-    const published = now - age
-    return { ...entry, published, crawled: published + 4 * minute }
-  })
-  const all = [...world.entries.values(), ...entries].sort((one, other) => other.crawled - one.crawled)
-  world.entries = new Map(all.map((entry) => [entry.id, entry]))
+  world.entries = publishEntries(composed, now, world.entries)
+  follow(world, now, 'Photographs', papers.slice(0, 10))
+  follow(world, now, 'Archive', papers.slice(10))
+}
 
-  for (const paper of papers) world.sources.set(paper.id, { ...paper })
-  const folder = (name: string, label: string, feeds: Source[]) => {
-    const id = `user/mira/category/${name}`
-    world.folders.set(id, { id, label, created: now, feeds: feeds.map((feed) => ({ id: feed.id })) })
+/** Fills a world with three thousand sources, which the admin follows in a hundred folders. Each has a short article. */
+export function stock(world: World, now: number) {
+  const sources = Array.from({ length: 3000 }, (_, place) => townPaper(place))
+  const news = sources.map((source, place) => ({
+    ...writeTownNews(source, place),
+    age: (place * 10 + 5) * minute,
+  }))
+  world.entries = publishEntries(news, now, world.entries)
+  const regions = 'Northern Southern Eastern Western Coastal Upper Lower Inner Outer Old'.split(' ')
+  const places = 'harbours hills markets islands valleys suburbs rivers villages lakes forests'.split(' ')
+  const labels = regions.flatMap((region) => places.map((place) => `${region} ${place}`))
+  for (const [place, label] of labels.entries()) {
+    follow(world, now, label, sources.slice(place * 30, (place + 1) * 30))
   }
-  folder('photographs', 'Photographs', papers.slice(0, 10))
-  folder('archive', 'Archive', papers.slice(10))
+}
+
+function follow(world: World, now: number, label: string, sources: Source[]) {
+  for (const source of sources) world.sources.set(source.id, { ...source })
+  const id = `user/mira/category/${label.toLowerCase().replace(' ', '-')}`
+  world.folders.set(id, { id, label, created: now, feeds: sources.map((source) => ({ id: source.id })) })
 }
 
 /** They say what our own articles say, in an order that nobody has read it in. */

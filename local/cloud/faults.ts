@@ -11,7 +11,7 @@ export interface Fault {
   path: string
   /** Milliseconds before anything else happens. */
   delay?: number
-  /** Answers this in place of the resource. */
+  /** Answers this in place of the resource. A body that begins with `<` is a web page. */
   status?: number
   body?: string
   /** The resource does its work, but half of the answer is lost. */
@@ -38,7 +38,11 @@ export const misbehave: MiddlewareHandler<CloudEnv> = async (context, next) => {
     await new Promise((resolve) => raw.signal.addEventListener('abort', resolve))
     answer = new Response(null)
   } else if (fault.status) {
-    answer = new Response(fault.body ?? '', { status: fault.status })
+    const { body = '', status } = fault
+    answer = new Response(body, {
+      status,
+      headers: body.startsWith('<') ? { 'Content-Type': 'text/html' } : {},
+    })
   } else if (fault.lost) {
     answer = loseConnection(context.env as Partial<HttpBindings>)
   } else if (fault.cut) {

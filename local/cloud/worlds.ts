@@ -1,12 +1,16 @@
 import { randomUUID } from 'node:crypto'
-import { crowd } from './crowd.ts'
+import { crowd, stock } from './crowd.ts'
 import { createWorld, type World } from './world.ts'
 
 /** The world of a page that nobody opened one for. */
 const homeWorld = 'home'
 
-/** The ids of crowded worlds begin so. */
-const crowded = 'crowded-'
+/** What some worlds hold besides. Their ids begin with its name, so that they can be made anew. */
+const fillings = { crowded: crowd, stocked: stock }
+
+export type Filling = keyof typeof fillings
+
+export const fillingNames = Object.keys(fillings) as Filling[]
 
 /** The worlds that are open. They never see each other. */
 export class Worlds {
@@ -18,13 +22,14 @@ export class Worlds {
     if (known) return known
     const now = Date.now()
     const world = createWorld(id, now)
-    if (id.startsWith(crowded)) crowd(world, now)
+    const filling = fillingNames.find((name) => id.startsWith(`${name}-`))
+    if (filling) fillings[filling](world, now)
     this.open.set(id, world)
     return world
   }
 
-  /** A crowded one holds five thousand more articles. */
-  openNew(isCrowded = false): World {
-    return this.find((isCrowded ? crowded : '') + randomUUID().slice(0, 8))
+  openNew(filling?: Filling): World {
+    const name = randomUUID().slice(0, 8)
+    return this.find(filling ? `${filling}-${name}` : name)
   }
 }

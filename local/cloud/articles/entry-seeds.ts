@@ -66,15 +66,23 @@ const written = Object.keys(sources).flatMap((name) => {
   return ofSource.sort((one, other) => hash(one.title) - hash(other.title)).map(composeEntry)
 })
 
-/** Newest first. */
 export function seedEntries(now: number): Map<string, Entry> {
   const undated = [written, outsideEntries, looseEntries, publisherPages, heavyEntries, townNews].flat()
+  return publishEntries(undated, now)
+}
+
+/** Newest first, together with those that are there already. One that has the id of another takes its place. */
+export function publishEntries(
+  undated: UndatedEntry[],
+  now: number,
+  known: Map<string, Entry> = new Map(),
+): Map<string, Entry> {
   const entries = undated.map(({ age, ...entry }): Entry => {
     const published = Math.round(now - age)
     return { ...entry, published, crawled: published + 4 * minute }
   })
-  entries.sort((one, other) => other.crawled - one.crawled)
-  return new Map(entries.map((entry) => [entry.id, entry]))
+  const all = new Map([...known.values(), ...entries].map((entry) => [entry.id, entry]))
+  return new Map([...all].sort(([, one], [, other]) => other.crawled - one.crawled))
 }
 
 /** The article whose headline begins so; seeds refer to each other by headline. */

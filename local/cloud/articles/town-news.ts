@@ -53,15 +53,15 @@ const news: [title: string, text: string][] = [
   ],
 ]
 
-/** They are old enough to stay below what the cast reads in the morning. */
-export const townNews = townPapers.map((paper, place) => writeTownNews(paper, place, 16 + (place % 40)))
+export const townNews = townPapers.map(writeTownNews)
 
-export function writeTownNews(paper: Source, place: number, days: number): UndatedEntry {
+/** Old enough to stay below what the cast reads in the morning. */
+export function writeTownNews(paper: Source, place: number): UndatedEntry {
   const [title, text] = pick(news, paper.title).map((words) => words.replace('TOWN', townOf(place)))
   const address = `${paper.website}${place}`
   return {
     id: `town-news/${place}+1:0=`,
-    age: days * day,
+    age: (16 + (place % 40)) * day,
     title,
     language: 'en',
     origin: originOf(paper),

@@ -12,6 +12,7 @@ import { countUnread } from '../streams.ts'
 import { openSession, type Session } from '../tokens.ts'
 import { webOrigin } from '../web-origin.ts'
 import type { World } from '../world.ts'
+import { fillingNames } from '../worlds.ts'
 import { cast } from './account-seeds.ts'
 import { productBlog } from './source-seeds.ts'
 
@@ -73,10 +74,10 @@ export const local = new Hono<CloudEnv>()
   .post('/local/session', (context) => context.json(sessionOf(context.var.world, 'admin')))
   /** A world of one's own. The browser that opened it stays in it, also signed out. */
   .post('/local/worlds', (context) => {
-    const isCrowded = context.req.query('crowded') === 'true'
-    const world = context.var.worlds.openNew(isCrowded)
+    const filling = fillingNames.find((name) => context.req.query(name) === 'true')
+    const world = context.var.worlds.openNew(filling)
     // Every article has been looked at once then: whoever measures the app doesn't measure this.
-    if (isCrowded) for (const account of world.accounts.values()) countUnread({ world, account })
+    if (filling) for (const account of world.accounts.values()) countUnread({ world, account })
     setCookie(context, worldCookie, world.id, { path: '/cloud', sameSite: 'Lax' })
     const names = Object.keys(cast) as (keyof typeof cast)[]
     const sessions = Object.fromEntries(names.map((name) => [name, sessionOf(world, name)]))
