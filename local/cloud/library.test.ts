@@ -183,6 +183,9 @@ test('who is signed out explores topics by any name that the app has for them, a
   expect(recommendations.length).toBeGreaterThan(1)
   expect((await look(`feeds/${at(source.id)}?numRecentEntries=3`)).recentEntries).toHaveLength(3)
   expect((await look('search/feeds?q=news&n=50')).results).toHaveLength(50)
+  const read = (id: string) => look(`streams/contents?streamId=${at(id)}`)
+  expect((await read(source.id)).items.length).toBeGreaterThan(0)
+  expect(await read('user/mira/category/cities')).toMatchObject({ errorCode: 401 })
 })
 
 test('an outside service is connected by who agrees on its page, and takes nothing before or after', async () => {

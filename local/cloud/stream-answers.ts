@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import type { EntryJson } from '../../src/model/entry/entry-json'
+import { newAccount } from './accounts.ts'
 import { type CloudEnv, signedIn } from './caller.ts'
 import { describeEntry } from './entry-answers.ts'
 import { spacesOf } from './library.ts'
@@ -10,11 +11,18 @@ export function readerOf(context: Context<CloudEnv>): Reader {
   return { world: context.var.world, account: signedIn(context) }
 }
 
-/** The stream that a request names, unless it is somebody else's. */
+/** For what is open to everybody: who is signed out gets it like somebody who has never read anything. */
+export function visitorOf(context: Context<CloudEnv>): Reader {
+  const isSignedIn = context.req.header('Authorization') !== undefined
+  return isSignedIn ? readerOf(context) : { world: context.var.world, account: newAccount('', '') }
+}
+
+/** The stream that a request names, unless it is somebody else's. Only sources are open to who is signed out. */
 export function streamIdIn(context: Context<CloudEnv>): string {
   const streamId = context.req.query('streamId')
   if (!streamId) throw new HTTPException(400, { message: 'streamId is required' })
-  requireOwn(readerOf(context), streamId)
+  const reader = streamId.startsWith('feed/') ? visitorOf(context) : readerOf(context)
+  requireOwn(reader, streamId)
   return streamId
 }
 
@@ -56,7 +64,7 @@ export function answerPage(
   listed: Listed[],
   describe: (reader: Reader, listed: Listed) => EntryJson = describeEntry,
 ): StreamAnswer {
-  const reader = readerOf(context)
+  const reader = visitorOf(context)
   const count = Math.min(Number(context.req.query('count')) || 20, 1000)
   const order = orders[selectionIn(context).ranked ?? 'newest']
   const last = readPlace(context.req.query('continuation'))

@@ -5,13 +5,13 @@ import { readList, readRecord } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
 import { describeEntry } from '../entry-answers.ts'
 import { shareAddress } from '../shared-addresses.ts'
-import { readerOf } from '../stream-answers.ts'
+import { readerOf, visitorOf } from '../stream-answers.ts'
 import type { Reader } from '../streams.ts'
 
 /** Single articles. */
 export const entries = new Hono<CloudEnv>()
   .post('/v3/entries/.mget', async (context) => {
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     const ids = await readList(context)
     if (ids.length > 1000) throw new HTTPException(400, { message: 'at most 1000 articles at a time' })
     return context.json(ids.flatMap((id) => lookUp(reader, String(id))))
@@ -33,7 +33,7 @@ export const entries = new Hono<CloudEnv>()
     readerOf(context).account.feedback.delete(context.req.param('id'))
     return context.json({})
   })
-  .get('/v3/entries/:id', (context) => context.json(lookUp(readerOf(context), context.req.param('id'))))
+  .get('/v3/entries/:id', (context) => context.json(lookUp(visitorOf(context), context.req.param('id'))))
   /** The article behind an address that somebody shares with the app. */
   .post('/v3/entries', async (context) => {
     const { alternate } = await readRecord(context)

@@ -1,11 +1,9 @@
-import { type Context, Hono } from 'hono'
-import { newAccount } from '../accounts.ts'
+import { Hono } from 'hono'
 import { readList } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
 import { describeEntry } from '../entry-answers.ts'
-import type { Reader } from '../library.ts'
 import { describeSource, findSource } from '../sources.ts'
-import { readerOf } from '../stream-answers.ts'
+import { readerOf, visitorOf } from '../stream-answers.ts'
 import { readStream } from '../streams.ts'
 import { webOrigin } from '../web-origin.ts'
 import type { World } from '../world.ts'
@@ -72,12 +70,6 @@ export const feeds = new Hono<CloudEnv>()
       topics: topics.map((topic) => ({ topic })),
     })
   })
-
-/** Who is signed out sees sources as somebody does who has never read anything. */
-function visitorOf(context: Context<CloudEnv>): Reader {
-  const isSignedIn = context.req.header('Authorization') !== undefined
-  return isSignedIn ? readerOf(context) : { world: context.var.world, account: newAccount('', '') }
-}
 
 /**
  * By an address, of the source or its website, or by words that it describes itself with. An address that is meant as

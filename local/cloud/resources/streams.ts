@@ -8,7 +8,7 @@ import { readRecord } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
 import { describeEntry } from '../entry-answers.ts'
 import { parseQuery } from '../query.ts'
-import { answerPage, readerOf, requireOwn, selectionIn, streamIdIn } from '../stream-answers.ts'
+import { answerPage, readerOf, requireOwn, selectionIn, streamIdIn, visitorOf } from '../stream-answers.ts'
 import { type Listed, listMuted, type Reader, readStream, searchStreams } from '../streams.ts'
 import { isSameFilter } from './rule-seeds.ts'
 
@@ -18,10 +18,10 @@ const day = 86_400_000
 export const streams = new Hono<CloudEnv>()
   .get('/v3/streams/contents', (context) => {
     const id = streamIdIn(context)
-    return context.json(answerPage(context, id, readStream(readerOf(context), id, selectionIn(context))))
+    return context.json(answerPage(context, id, readStream(visitorOf(context), id, selectionIn(context))))
   })
   .get('/v3/streams/ids', (context) => {
-    const listed = readStream(readerOf(context), streamIdIn(context), selectionIn(context))
+    const listed = readStream(visitorOf(context), streamIdIn(context), selectionIn(context))
     const { items, continuation } = answerPage(context, '', listed, (_reader, { entry }) => entry)
     return context.json({ ids: items.map(({ id }) => id), continuation })
   })
@@ -42,7 +42,7 @@ export const streams = new Hono<CloudEnv>()
   .get('/v3/mixes/contents', (context) => {
     const id = streamIdIn(context)
     const { unreadOnly, newerThan = Date.now() - 7 * day } = selectionIn(context)
-    const listed = readStream(readerOf(context), id, { unreadOnly, ranked: 'best' })
+    const listed = readStream(visitorOf(context), id, { unreadOnly, ranked: 'best' })
     const locale = context.req.query('locale')
     const readable = locale ? listed.filter(({ entry }) => entry.language === locale) : listed
     const [recent, older] = [true, false].map((isRecent) =>
@@ -51,7 +51,7 @@ export const streams = new Hono<CloudEnv>()
     const isBackfilled = context.req.query('backfill') === 'true' || locale !== undefined
     const mix = [...(recent ?? []), ...(isBackfilled ? (older ?? []) : [])]
     const count = Number(context.req.query('count')) || 20
-    const reader = readerOf(context)
+    const reader = visitorOf(context)
     return context.json({ id, items: mix.slice(0, count).map((item) => describeEntry(reader, item)) })
   })
 
