@@ -1,4 +1,5 @@
 import { askWithin } from '../core/base/ask-within'
+import { hear } from '../core/base/hear'
 import { Observable } from '../core/base/observable'
 import { uiStore } from '../core/base/ui-store'
 import { exitApp, openUrl } from '../core/shell/shell'
@@ -51,6 +52,7 @@ export class TabsManager extends Observable<TabsEvents> {
   private opening: Promise<unknown> = Promise.resolve()
   private openingTabId?: string
   private startPageRequest?: Promise<string>
+  private stops: (() => void)[] = []
 
   load() {
     const lastTabs = this.tabs
@@ -66,14 +68,23 @@ export class TabsManager extends Observable<TabsEvents> {
     // Nobody draws these any more: a page on its way out would never be gone, and who waits for that wait for ever.
     for (const { tabManager } of lastTabs) tabManager.removeAllPages()
     uiStore.set({ pageWidthClasses: {} })
-    corvane.service('preferences').registerObserver(this)
-    corvane.service('profile').registerObserver(this)
+    this.stops = [
+      hear('preferences', {
+        onPreferencesReady: () => {
+          this.setUrl('read-later', getReadLaterUrl())
+          void this.askUpdateStartPageUrl()
+        },
+        onPreferenceChanged: (name) => {
+          if (name === 'defaultStartPageURI') void this.askUpdateStartPageUrl()
+        },
+      }),
+      hear('profile', { onProfileChanged: () => this.leaveWhenSignedOut() }),
+    ]
   }
 
   /** The pages stay until the next `load`: they are still on screen while the identity changes. */
   unload() {
-    corvane.service('preferences').unregisterObserver(this)
-    corvane.service('profile').unregisterObserver(this)
+    for (const stop of this.stops) stop()
   }
 
   /** Opens a route as the first page of the tab that suits it. Answers whether it did; a failure is shown. */
@@ -193,17 +204,8 @@ export class TabsManager extends Observable<TabsEvents> {
     this.fire('onAppStateChange', isActive)
   }
 
-  onPreferencesReady() {
-    this.setUrl('read-later', getReadLaterUrl())
-    void this.askUpdateStartPageUrl()
-  }
-
-  onPreferenceChanged(key: string) {
-    if (key === 'defaultStartPageURI') void this.askUpdateStartPageUrl()
-  }
-
   /** Nobody is signed in any more: back to the welcome page, unless it stands there already. */
-  onProfileChanged() {
+  private leaveWhenSignedOut() {
     const firstPage = this.getActiveTab()?.tabManager.pages[0]?.pageManager
     if (!corvane.getUserId() && firstPage?.getPageType() !== 'welcome') void this.askOpenStartPage()
   }

@@ -11,7 +11,7 @@ export type Observer<Events> =
   | ((...event: never[]) => unknown)
   | (EventMethods<Events> & { onEvent?(event: string, ...values: never[]): unknown })
 
-type EventMethods<Events> = {
+export type EventMethods<Events> = {
   [Name in keyof Events]?: Events[Name] extends unknown[] ? (...values: Events[Name]) => unknown : never
 }
 

@@ -154,7 +154,10 @@ test('a service that fails to start puts the app offline', async () => {
   }
   await start({ alerts: { factory: (name) => new Failing(name) }, ...table })
   expect(corvane.isOffline()).toBe(true)
-  expect(calls.slice(-2)).toEqual(['feeds ada', 'reader ada'])
+  expect(calls.splice(0).slice(-2)).toEqual(['feeds ada', 'reader ada'])
+  // Or the services would hear everything twice.
+  await corvane.askSyncIdentity()
+  expect(calls.slice(0, 4)).toEqual(['feeds unload', 'reader unload', 'feeds load', 'reader load'])
 
   await start({
     ...table,

@@ -36,6 +36,8 @@ export class ServiceContainer extends Account {
   onAfterIdentitySync?: (userId: string | null) => unknown
   private readonly table: ServiceTable
   private readonly services = new Map<string, Observable & ServiceLifecycle>()
+  /** Also after a start that has failed: the next one would have the services hear everything twice. */
+  private isLoaded = false
   private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
   /** Who is signed in, as asked last. Answers to earlier questions are about somebody who may have left. */
   private lastAnswer?: Promise<IdentityContext | undefined>
@@ -105,7 +107,8 @@ export class ServiceContainer extends Account {
 
   stop(reason: string) {
     if (this.state === 'LOADED' || this.state === 'STOPPED') return
-    if (this.state === 'STARTED') {
+    if (this.isLoaded) {
+      this.isLoaded = false
       for (const [name, service] of this.services) {
         try {
           service.unload?.()
@@ -200,6 +203,7 @@ export class ServiceContainer extends Account {
       }
       phase = 'loading'
       this.handOutRecords()
+      this.isLoaded = true
       for (const service of this.services.values()) service.load?.()
       phase = 'process identity'
       await this.identify()

@@ -1,12 +1,8 @@
 import { useEffect, useEffectEvent, useReducer, useState, useSyncExternalStore } from 'react'
 import type { Service, ServiceName } from '../../corvane'
 import type { AccountFeatures } from './account'
+import { type EventOf, type Occasions, observeOccasions } from './hear'
 import { type EventsOf, notify, type Observable, type Observer } from './observable'
-
-type EventOf<Name extends ServiceName> = keyof EventsOf<Service<Name>> & string
-
-/** Events by the service that fires them: `{ feeds: ['onFeedsChanged'] }`. */
-export type Occasions = { [Name in ServiceName]?: EventOf<Name>[] }
 
 interface AskedAnswer<Answer> {
   /** The last one there was about this subject; it stays while it is asked for again. */
@@ -118,18 +114,6 @@ export function useAsked<Answer>(
 
   const isCurrent = asked !== undefined && asked.about === about
   return isCurrent ? { ...asked, askAgain } : { isAsking: true, askAgain }
-}
-
-function observeOccasions(occasions: Occasions, onOccasion: () => void): () => void {
-  const stops = Object.entries(occasions).map(([name, events]) => {
-    const service = corvane.service(name as ServiceName)
-    const observer = Object.fromEntries(events.map((event) => [event, () => onOccasion()]))
-    service.registerObserver(observer)
-    return () => service.unregisterObserver(observer)
-  })
-  return () => {
-    for (const stop of stops) stop()
-  }
 }
 
 export function useAccountFeatures(): AccountFeatures {

@@ -1,4 +1,5 @@
 import { ArticleFontIds, type MobileTheme as ThemeChoice } from '../../model/preferences/values'
+import { hear } from '../base/hear'
 import { Observable } from '../base/observable'
 import type { ShownTheme } from '../shell/plugins'
 import { setNativeTheme } from '../shell/shell'
@@ -14,15 +15,30 @@ interface ThemeEvents {
 /** Day or night, and the reader's font. */
 export class MobileTheme extends Observable<ThemeEvents> {
   private theme?: ShownTheme
+  private stops: (() => void)[] = []
 
   load(): void {
-    corvane.service('preferences').registerObserver(this)
-    corvane.service('tabsManager').registerObserver(this)
+    this.stops = [
+      hear('preferences', {
+        onPreferencesReady: () => {
+          void this.applyTheme()
+          setFont()
+        },
+        onPreferenceChanged(name) {
+          if (name === 'entryFontFamily' || name === 'tandro_text_size') setFont()
+        },
+      }),
+      hear('tabsManager', {
+        onAppStateChange: (isActive) => {
+          const isAutomatic = corvane.service('preferences').getPreference('theme.mobile') === 'auto'
+          if (isActive && isAutomatic) void this.applyTheme()
+        },
+      }),
+    ]
   }
 
   unload(): void {
-    corvane.service('preferences').unregisterObserver(this)
-    corvane.service('tabsManager').unregisterObserver(this)
+    for (const stop of this.stops) stop()
   }
 
   getTheme(): ShownTheme {
@@ -47,20 +63,6 @@ export class MobileTheme extends Observable<ThemeEvents> {
     } catch (error) {
       console.error('apply theme failed', error)
     }
-  }
-
-  onAppStateChange(isActive: boolean): void {
-    const isAutomatic = corvane.service('preferences').getPreference('theme.mobile') === 'auto'
-    if (isActive && isAutomatic) void this.applyTheme()
-  }
-
-  onPreferencesReady(): void {
-    void this.applyTheme()
-    setFont()
-  }
-
-  onPreferenceChanged(name: string): void {
-    if (name === 'entryFontFamily' || name === 'tandro_text_size') setFont()
   }
 }
 

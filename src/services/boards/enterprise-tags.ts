@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { buildQueryString } from '../../model/address/query-string'
 import type { ExportFormat } from '../../model/ai/export-format'
@@ -16,7 +17,6 @@ interface Selection {
   streamId?: string
 }
 
-const PEERS = ['preferences', 'reader'] as const
 const WARM_UP_DELAY = 5000
 
 /** Boards of the team. */
@@ -25,13 +25,21 @@ export class EnterpriseTags extends EnterpriseTagLists {
   readonly getDefaultBufferSettings = getDefaultBufferSettings
   readonly getDefaultWebhookSettings = getDefaultWebhookSettings
   private warmUpTimer?: ReturnType<typeof setTimeout>
+  private stops: (() => void)[] = []
 
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this)
+    this.stops = [
+      hear('reader', { onEntriesTagged: this.onEntriesTagged }),
+      hear('preferences', {
+        onPreferenceChanged: (name) => {
+          if (name === 'teamTagsOrderingId') this.fire('onBoardsOrderChanged')
+        },
+      }),
+    ]
   }
 
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    for (const stop of this.stops) stop()
     clearTimeout(this.warmUpTimer)
     this.answers.clear()
   }
@@ -171,7 +179,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
   }
 
   /** The board counts as in use. */
-  async onEntriesTagged(_entryIds: string[], tagId: string): Promise<void> {
+  private readonly onEntriesTagged = async (_entryIds: string[], tagId: string) => {
     if (!tagId.startsWith('enterprise/') || !this.answers.has('tags')) return
     // Whoever wants to see a list that fails is told.
     const tags = await this.askListTags().catch(() => [])
@@ -179,10 +187,6 @@ export class EnterpriseTags extends EnterpriseTagLists {
     if (!tag) return
     tag.lastEntryAdded = Date.now()
     this.fire('onTagChanged', tagId)
-  }
-
-  onPreferenceChanged(name: string): void {
-    if (name === 'teamTagsOrderingId') this.fire('onBoardsOrderChanged')
   }
 
   /** So that the boards are there when somebody saves an article, but not in the way of the start. */

@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { deleteIfThere, getList, postForList } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
@@ -14,7 +15,6 @@ interface ListOptions {
 }
 
 const BOARDS = '!{cloud}/v3/boards'
-const PEERS = ['preferences', 'reader'] as const
 
 const GLOBAL_LABELS = {
   isAllTag: 'All',
@@ -27,13 +27,21 @@ const GLOBAL_LABELS = {
 /** The user's own boards. */
 export class PersonalTags extends Observable<TagEvents> {
   private readonly answers = new KeptAnswers<{ tags: Tag[] }>(() => this.fire('onTagsChanged'))
+  private stops: (() => void)[] = []
 
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this)
+    this.stops = [
+      hear('reader', { onNewTagDiscovered: this.onNewTagDiscovered }),
+      hear('preferences', {
+        onPreferenceChanged: (name) => {
+          if (name === 'personalTagsOrderingId') this.fire('onBoardsOrderChanged')
+        },
+      }),
+    ]
   }
 
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    for (const stop of this.stops) stop()
     this.answers.clear()
   }
 
@@ -105,13 +113,9 @@ export class PersonalTags extends Observable<TagEvents> {
   }
 
   /** An article was saved, maybe to a board that is not listed yet. */
-  onNewTagDiscovered(): void {
+  private readonly onNewTagDiscovered = () => {
     this.answers.clear()
     this.fire('onTagsChanged')
-  }
-
-  onPreferenceChanged(name: string): void {
-    if (name === 'personalTagsOrderingId') this.fire('onBoardsOrderChanged')
   }
 
   private async askFreeLabel(label: string): Promise<string> {

@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { hasLikeBoardLayer } from '../../model/ai/layer'
@@ -20,16 +21,18 @@ interface PrioritiesEvents {
 
 /** Personal and team priorities seen as one. */
 export class Priorities extends Observable<PrioritiesEvents> {
+  private stopHearing?: () => void
+
   load(): void {
-    corvane.service('preferences').registerObserver(this)
+    this.stopHearing = hear('preferences', {
+      onPreferenceChanged: (name) => {
+        if (name === 'prioritiesOrderingId') this.fire('onPrioritiesOrderChanged')
+      },
+    })
   }
 
   unload(): void {
-    corvane.service('preferences').unregisterObserver(this)
-  }
-
-  onPreferenceChanged(name: string): void {
-    if (name === 'prioritiesOrderingId') this.fire('onPrioritiesOrderChanged')
+    this.stopHearing?.()
   }
 
   /** By label. */

@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
@@ -20,16 +21,25 @@ import {
   teamCollectionUrl,
 } from './enterprise-collection-lists'
 
-const PEERS = ['alerts', 'preferences', 'websitefeeds'] as const
-
 /** Folders of the team. */
 export class EnterpriseCollections extends EnterpriseCollectionLists {
+  private stops: (() => void)[] = []
+
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this)
+    const { onSourceCreated } = this
+    this.stops = [
+      hear('alerts', { onSourceCreated }),
+      hear('websitefeeds', { onSourceCreated }),
+      hear('preferences', {
+        onPreferenceChanged: (name) => {
+          if (name === 'teamCategoriesOrderingId') this.fire('onCollectionsOrderChanged')
+        },
+      }),
+    ]
   }
 
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    for (const stop of this.stops) stop()
     this.answers.clear()
   }
 
@@ -226,12 +236,8 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     await this.askRemoveFeeds(requireAllCollectionsId(), feedIds)
   }
 
-  onPreferenceChanged(name: string): void {
-    if (name === 'teamCategoriesOrderingId') this.fire('onCollectionsOrderChanged')
-  }
-
   /** By another service, which has put it into the folder. */
-  onSourceCreated(feedId: string, collectionId: string): void {
+  private readonly onSourceCreated = (feedId: string, collectionId: string) => {
     if (!classifyStreamId(collectionId).isEnterprise) return
     this.answers.clear()
     tellFeedsChanged(this, collectionId, [feedId])

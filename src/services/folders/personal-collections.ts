@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { deleteIfThere, getList, postForList } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
@@ -24,20 +25,29 @@ import {
 } from './collection-requests'
 
 const COLLECTIONS = '!{cloud}/v3/collections'
-const PEERS = ['alerts', 'preferences', 'websitefeeds'] as const
 
 /** The user's own folders. */
 export class PersonalCollections extends Observable<CollectionEvents> {
   private readonly answers = new KeptAnswers<{ collections: Collection[] }>(() =>
     this.fire('onCollectionsChanged'),
   )
+  private stops: (() => void)[] = []
 
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this)
+    const { onSourceCreated } = this
+    this.stops = [
+      hear('alerts', { onSourceCreated }),
+      hear('websitefeeds', { onSourceCreated }),
+      hear('preferences', {
+        onPreferenceChanged: (name) => {
+          if (name === 'categoriesOrderingId') this.fire('onCollectionsOrderChanged')
+        },
+      }),
+    ]
   }
 
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    for (const stop of this.stops) stop()
     this.answers.clear()
   }
 
@@ -184,12 +194,8 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     tellCollectionChanged(this, collectionId)
   }
 
-  onPreferenceChanged(name: string): void {
-    if (name === 'categoriesOrderingId') this.fire('onCollectionsOrderChanged')
-  }
-
   /** By another service, which has put it into the folder. */
-  onSourceCreated(feedId: string, collectionId: string): void {
+  private readonly onSourceCreated = (feedId: string, collectionId: string) => {
     if (classifyStreamId(collectionId).isEnterprise) return
     this.answers.clear()
     tellFeedsChanged(this, collectionId, [feedId])

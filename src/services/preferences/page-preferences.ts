@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { Observable } from '../../core/base/observable'
 import type { PreferenceValue } from './preference-definitions'
 
@@ -26,6 +27,7 @@ interface PagePreferencesEvents {
 export class PagePreferences extends Observable<PagePreferencesEvents> {
   private readonly contextId: string
   private state: PagePreferencesState = {}
+  private stopHearing?: () => void
 
   /** Takes the preference context of the page. */
   constructor(contextId: string) {
@@ -35,7 +37,7 @@ export class PagePreferences extends Observable<PagePreferencesEvents> {
   }
 
   load(): void {
-    corvane.service('preferences').registerObserver(this)
+    this.stopHearing = hear('preferences', { onPreferenceChanged: this.onPreferenceChanged })
     this.state = {
       entryNavigation: this.read('entryNavigation'),
       entrySort: this.read('entrySort'),
@@ -46,7 +48,7 @@ export class PagePreferences extends Observable<PagePreferencesEvents> {
   }
 
   unload(): void {
-    corvane.service('preferences').unregisterObserver(this)
+    this.stopHearing?.()
   }
 
   getState(): PagePreferencesState {
@@ -58,7 +60,7 @@ export class PagePreferences extends Observable<PagePreferencesEvents> {
     corvane.service('preferences').setPagePreference(name, value, this.contextId)
   }
 
-  onPreferenceChanged(name: string, value: unknown, contextId?: string): void {
+  private readonly onPreferenceChanged = (name: string, value: unknown, contextId?: string) => {
     if (contextId === this.contextId) {
       this.change(name, value)
       return

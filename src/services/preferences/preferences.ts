@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import type { IdentityContext } from '../../core/base/identity'
 import { Observable } from '../../core/base/observable'
 import type { TeamInfo } from '../../model/account/team'
@@ -41,14 +42,15 @@ export class Preferences extends Observable<PreferencesEvents> {
   private readonly accounts = new Map<string, SavedPreferences>()
   private teamKeys = parseCustomizationKeys()
   private ready = false
+  private stopHearing?: () => void
 
   load(): void {
-    corvane.service('enterprise').registerObserver(this)
+    this.stopHearing = hear('enterprise', { onEnterpriseChanged: () => this.readTeamKeys() })
     this.definitions = buildPreferenceDefinitions()
   }
 
   unload(): void {
-    corvane.service('enterprise').unregisterObserver(this)
+    this.stopHearing?.()
     this.startOver()
     this.ready = false
   }
@@ -207,7 +209,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return this.getCustomizationKeys().get(key)
   }
 
-  async onEnterpriseChanged(): Promise<void> {
+  private async readTeamKeys() {
     const { saved } = this
     try {
       const team = await corvane.service('enterprise').askTeamInfo()

@@ -36,7 +36,7 @@ export class EntryParser extends ReaderState {
   }
 
   /** How the articles of a source open was changed on its page. */
-  onPreferenceChanged(name: string, value: unknown, contextId?: string) {
+  readonly onPreferenceChanged = (name: string, value: unknown, contextId?: string) => {
     if (name !== 'entryNavigation' || !contextId) return
     for (const entry of this.entries.values()) {
       const feedId = chooseFeed(entry, entry.getViaStreamId())
@@ -45,7 +45,7 @@ export class EntryParser extends ReaderState {
   }
 
   /** A priority that was moved has another id from then on. */
-  async onPriorityChanged(priorityId: string, newPriorityId?: string): Promise<void> {
+  readonly onPriorityChanged = async (priorityId: string, newPriorityId?: string) => {
     try {
       const priority = await corvane.service('priorities').askMetadata(newPriorityId ?? priorityId)
       if (!priority?.label) return

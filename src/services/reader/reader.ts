@@ -1,17 +1,5 @@
+import { hear } from '../../core/base/hear'
 import { EntryNotes } from './entry-notes'
-
-/** Services whose changes reach the articles and their counts. */
-const PEERS = [
-  'enterprisecollections',
-  'personalcollections',
-  'enterprisetags',
-  'personaltags',
-  'enterprisemutefilters',
-  'personalmutefilters',
-  'enterprisepriorities',
-  'personalpriorities',
-  'preferences',
-] as const
 
 /**
  * Articles: pages of streams, read state, unread counts, boards and notes. Each of the classes that it builds on adds
@@ -19,13 +7,34 @@ const PEERS = [
  * `EntryLookups`, `ReadMarks`, `StreamMarks`, `StreamPages`, `SavedEntries`, `EntryNotes`.
  */
 export class Reader extends EntryNotes {
+  private stops: (() => void)[] = []
+
+  /** Hears of changes that reach the articles and their counts. */
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this)
+    const folders = { onCollectionsChanged: () => this.takeFolders() }
+    const boards = { onTagsChanged: () => this.refreshCounts() }
+    // What is muted is not counted.
+    const muteFilters = { onMuteFiltersChanged: () => this.refreshCounts() }
+    const { onPreferenceChanged, onPriorityChanged } = this
+    this.stops = [
+      hear('enterprisecollections', folders),
+      hear('personalcollections', folders),
+      hear('enterprisetags', boards),
+      hear('personaltags', boards),
+      hear('enterprisemutefilters', muteFilters),
+      hear('personalmutefilters', muteFilters),
+      hear('enterprisepriorities', { onPriorityChanged }),
+      hear('personalpriorities', { onPriorityChanged }),
+      hear('preferences', {
+        onPreferenceChanged,
+        onPreferencesReady: () => void this.askProcessPendingMarkAsRead(),
+      }),
+    ]
   }
 
   /** What has been read and not sent yet lies in the web storage. */
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this)
+    for (const stop of this.stops) stop()
     this.startOver()
   }
 
@@ -47,26 +56,13 @@ export class Reader extends EntryNotes {
     await this.askRefreshUnreadCounts()
   }
 
-  onPreferencesReady(): void {
-    void this.askProcessPendingMarkAsRead()
-  }
-
-  onCollectionsChanged(): void {
-    this.askRefile().catch((error) => console.warn('[reader] articles keep their old folders', error))
-    this.refreshCounts()
-  }
-
-  onTagsChanged(): void {
-    this.refreshCounts()
-  }
-
-  /** What is muted is not counted. */
-  onMuteFiltersChanged(): void {
-    this.refreshCounts()
-  }
-
   /** The view of that article shows what the cloud has sent, or hides it again. */
   debugEntry(entryId: string): void {
     this.fire('onDebugEntry', entryId)
+  }
+
+  private takeFolders() {
+    this.askRefile().catch((error) => console.warn('[reader] articles keep their old folders', error))
+    this.refreshCounts()
   }
 }

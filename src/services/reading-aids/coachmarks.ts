@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { Observable } from '../../core/base/observable'
 import { safeParseJson } from '../../model/text/parse-json'
 import { type CoachmarkConfig, type CoachmarkSequence, coachmarkConfigs } from './coachmark-configs'
@@ -23,29 +24,23 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
   private isEnabled = false
   private activeId?: string
   private timer?: ReturnType<typeof setTimeout>
+  private stopHearing?: () => void
 
   load(): void {
-    corvane.service('preferences').registerObserver(this)
+    this.stopHearing = hear('preferences', {
+      onPreferencesReady: () => this.startOver(),
+      onPreferenceChanged: (name, value) => {
+        if (name === 'dots.dismissed') this.takeDismissed(readList(value))
+        if (name === 'greenDotsTutorial') this.switchTo(value === 'on')
+      },
+    })
   }
 
   unload(): void {
-    corvane.service('preferences').unregisterObserver(this)
+    this.stopHearing?.()
     clearTimeout(this.timer)
     this.isEnabled = false
     this.activeId = undefined
-  }
-
-  onPreferencesReady(): void {
-    const preferences = corvane.service('preferences')
-    this.dismissed = readList(preferences.getPreference('dots.dismissed'))
-    this.isEnabled = Boolean(corvane.getUserId()) && preferences.getPreference('greenDotsTutorial') === 'on'
-    this.configs = numberSteps(this.dismissed)
-    this.chooseSoon()
-  }
-
-  onPreferenceChanged(name: string, value: unknown): void {
-    if (name === 'dots.dismissed') this.takeDismissed(readList(value))
-    if (name === 'greenDotsTutorial') this.switchTo(value === 'on')
   }
 
   /** What it belongs to is on the screen. The handle tells two of them apart. */
@@ -90,6 +85,14 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
   /** All show again. */
   reset(): void {
     this.save([])
+  }
+
+  private startOver() {
+    const preferences = corvane.service('preferences')
+    this.dismissed = readList(preferences.getPreference('dots.dismissed'))
+    this.isEnabled = Boolean(corvane.getUserId()) && preferences.getPreference('greenDotsTutorial') === 'on'
+    this.configs = numberSteps(this.dismissed)
+    this.chooseSoon()
   }
 
   private dismiss(ids: string[]) {

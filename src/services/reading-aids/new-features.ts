@@ -1,3 +1,4 @@
+import { hear } from '../../core/base/hear'
 import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
@@ -37,23 +38,24 @@ export class NewFeatures extends Observable<NewFeaturesEvents> {
   private userAudience?: Audience
   /** Once for as long as the page lives, whoever signs in. */
   private campaigns?: Promise<NewFeaturePopups | null>
+  private stopHearing?: () => void
 
   load(): void {
-    corvane.service('preferences').registerObserver(this)
+    this.stopHearing = hear('preferences', {
+      onPreferenceChanged: (name) => {
+        if (name === 'newFeaturesLastClickTime' && this.starFeature) this.fire('onStarFeatureEntryChanged')
+      },
+    })
   }
 
   unload(): void {
-    corvane.service('preferences').unregisterObserver(this)
+    this.stopHearing?.()
     this.starFeature = undefined
     this.starFeatureEntry = undefined
   }
 
   onUserIdentified(): void {
     this.findStarFeature().catch((error) => console.warn('[newfeatures] nothing is announced', error))
-  }
-
-  onPreferenceChanged(name: string): void {
-    if (name === 'newFeaturesLastClickTime' && this.starFeature) this.fire('onStarFeatureEntryChanged')
   }
 
   showStarFeaturePopup(): boolean {

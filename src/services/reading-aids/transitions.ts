@@ -1,3 +1,4 @@
+import { type Occasions, observeOccasions } from '../../core/base/hear'
 import { Observable } from '../../core/base/observable'
 import type { Collection } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
@@ -13,25 +14,15 @@ interface TransitionsEvents {
 
 export type StreamRecord = Collection | Feed | Tag
 
-const PEERS = [
-  'collections',
-  'enterprisecollections',
-  'enterprisetags',
-  'personalcollections',
-  'preferences',
-  'reader',
-] as const
-
-const CHANGES = [
-  'onBoardsOrderChanged',
-  'onCollectionMovedToPersonal',
-  'onCollectionMovedToTeam',
-  'onCollectionsChanged',
-  'onCollectionsOrderChanged',
-  'onPreferencesReady',
-  'onTagsChanged',
-  'onUnreadCountsChanged',
-]
+/** After these events another stream may be the next one. */
+const CHANGES: Occasions = {
+  collections: ['onCollectionMovedToPersonal', 'onCollectionMovedToTeam'],
+  enterprisecollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
+  enterprisetags: ['onBoardsOrderChanged', 'onTagsChanged'],
+  personalcollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
+  preferences: ['onPreferencesReady'],
+  reader: ['onUnreadCountsChanged'],
+}
 
 /** In ms. While somebody scrolls past articles, the counts change many times a second. */
 const PAUSE = 100
@@ -41,14 +32,15 @@ const PAUSE = 100
  * all folders, folders and boards as the left navigation lists them.
  */
 export class Transitions extends Observable<TransitionsEvents> {
+  private stopHearing?: () => void
   private timer?: ReturnType<typeof setTimeout>
 
   load(): void {
-    for (const name of PEERS) corvane.service(name).registerObserver(this.hear)
+    this.stopHearing = observeOccasions(CHANGES, () => this.tellSoon())
   }
 
   unload(): void {
-    for (const name of PEERS) corvane.service(name).unregisterObserver(this.hear)
+    this.stopHearing?.()
     clearTimeout(this.timer)
     this.timer = undefined
   }
@@ -70,8 +62,7 @@ export class Transitions extends Observable<TransitionsEvents> {
     })
   }
 
-  private readonly hear = (event: string) => {
-    if (!CHANGES.includes(event)) return
+  private tellSoon() {
     this.timer ??= setTimeout(() => {
       this.timer = undefined
       this.fire('onStreamTransitionsChanged')

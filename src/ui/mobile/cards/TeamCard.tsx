@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react'
 import { useState } from 'react'
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked } from '../../../core/base/service-hooks'
 import { Add, Check, Icon } from '../../icons'
 import { Button } from '../../kit/base/Button'
 import { MockButton } from '../../kit/base/MockButton'

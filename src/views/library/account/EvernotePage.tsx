@@ -1,6 +1,7 @@
 import { useState } from 'react'
+import type { Occasions } from '../../../core/base/hear'
 import { HttpError } from '../../../core/base/http'
-import { type Occasions, useAsked, useServiceObserver } from '../../../core/base/service-hooks'
+import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'

@@ -1,4 +1,5 @@
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked } from '../../../core/base/service-hooks'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Icon, MarkAllRead } from '../../../ui/icons'

@@ -1,6 +1,7 @@
 import pluralize from 'pluralize'
 import { useState } from 'react'
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked } from '../../../core/base/service-hooks'
 import { EntrySortOptions, PopularEntrySortOptions } from '../../../model/preferences/values'
 import { classifyStreamId, getStreamPageUri } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'

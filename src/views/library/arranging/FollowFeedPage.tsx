@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked } from '../../../core/base/service-hooks'
 import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
 import { classifyStreamId } from '../../../model/stream/stream-id'

@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { type Occasions, useAsked, useServiceValue } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked, useServiceValue } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { TagJson } from '../../../model/library/tag'
 import { Board, Bookmark, Icon } from '../../../ui/icons'

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
-import { type Occasions, useAsked } from '../../../core/base/service-hooks'
+import type { Occasions } from '../../../core/base/hear'
+import { useAsked } from '../../../core/base/service-hooks'
 import { getErrorMessage } from '../../../model/error-message'
 
 /** Undefined until it is known. One that can't be had is told in a toast, and then the last one stands, or none. */

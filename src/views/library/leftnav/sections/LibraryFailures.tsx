@@ -7,7 +7,8 @@ import {
   useEffect,
   useState,
 } from 'react'
-import { type Occasions, useAsked, useObserver } from '../../../../core/base/service-hooks'
+import type { Occasions } from '../../../../core/base/hear'
+import { useAsked, useObserver } from '../../../../core/base/service-hooks'
 import { Button } from '../../../../ui/kit/base/Button'
 import { Text } from '../../../../ui/kit/base/Text'
 

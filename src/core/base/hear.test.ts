@@ -1,0 +1,17 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { fakeServices } from './fake-services.testing'
+import { hear } from './hear'
+
+afterEach(() => vi.unstubAllGlobals())
+
+test('one service hears another until it stops; what nobody tells does not compile', () => {
+  const { personaltags } = fakeServices({ personaltags: {} })
+  const onTagsChanged = vi.fn()
+  const stop = hear('personaltags', { onTagsChanged })
+  personaltags.fire('onTagsChanged')
+  stop()
+  personaltags.fire('onTagsChanged')
+  expect(onTagsChanged).toHaveBeenCalledOnce()
+  // @ts-expect-error
+  hear('personaltags', { onTagsChanged, onTagsRenamed: onTagsChanged })
+})
