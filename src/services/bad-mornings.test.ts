@@ -8,7 +8,13 @@ import type { EntryJson } from '../model/entry/entry-json'
 const folders = ['cities', 'science', 'kitchen', 'work'].map((name) => `user/mira/category/${name}`)
 const board = { id: 'user/mira/tag/sunday', label: 'Sunday reads' }
 const boardIds = [board.id, 'user/mira/tag/global.saved']
-const weathers: Partial<Fault>[] = [{ status: 503 }, { lost: true }, { cut: true }]
+const weathers: Partial<Fault>[] = [
+  { status: 503 },
+  { lost: true },
+  { cut: true },
+  { status: 403 },
+  { status: 200, body: '<html>Welcome on board</html>' },
+]
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

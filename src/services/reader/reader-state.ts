@@ -36,7 +36,8 @@ export class ReaderState extends Observable<ReaderEvents> {
 
   /**
    * Empties the cache of articles once the cloud knows what has been read. While it doesn't answer, the cache stays:
-   * soon it holds what the next page shows. An article that is being saved stays, too, or a list that comes meanwhile would show it as unsaved.
+   * soon it holds what the next page shows. An article that is being saved stays, too, or a list that comes meanwhile
+   * would show it as unsaved.
    */
   async askCompact(): Promise<void> {
     await this.askSendMarks()
