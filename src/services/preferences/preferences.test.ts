@@ -109,7 +109,7 @@ test('the last changes are saved before the session ends', async () => {
 })
 
 test('what is changed signed out stays out of the account that signs in', async () => {
-  cloud = await startServices(undefined, ['preferences'])
+  cloud = await startServices(undefined, ['preferences'], { toast: { hide: vi.fn() } })
   const saved = { recentDiscoverSearches: '["tea"]' }
   await cloud.ask('/v3/preferences', { as: 'analyst', method: 'POST', body: saved })
   preferences = corvane.service('preferences')
