@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { FeedLevelTrainIxoPage as default } from '../ai/pages/mute-filters/FeedLevelTrainIxoPage'

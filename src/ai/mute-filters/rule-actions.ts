@@ -7,6 +7,9 @@ import { classifyStreamId } from '../../model/stream/stream-id'
 import { ownerOf } from '../../services/filters/own-mute-filters'
 import type { PickedCollection } from '../../views/library/saving/SelectCollectionPage'
 
+/** What hides articles: a mute filter, or a saved search from before there were any. Only the first has a term. */
+export type MuteRule = MuteFilter | Filter
+
 /** Asks in which folder to mute. Whoever asks closes the page then, because another may follow at once. */
 export function pickFolder(onPick: (folder: PickedCollection) => void) {
   const props = {
@@ -28,6 +31,13 @@ export function muteInPickedFolder(term?: MuteTerm) {
   })
 }
 
+/** Begins a filter in a folder. The user picks one first where none is given, or one that stands for all of them. */
+export function muteInFolder(streamId?: string, streamLabel?: string) {
+  const { isAll, isGlobalEnterprise } = classifyStreamId(streamId)
+  if (!streamId || isAll || isGlobalEnterprise) muteInPickedFolder()
+  else openForm({ streamId, streamLabel })
+}
+
 /** Opens the form for a new filter; it asks for what is missing. */
 export function openForm(initialFilter: Partial<MuteFilter>) {
   void corvane
@@ -43,15 +53,15 @@ export function refine(filter: MuteFilter) {
 }
 
 /** Opens the articles that it has hidden. */
-export function openPreview(filter: MuteFilter | Filter) {
+export function openPreview(filter: MuteRule) {
   const options = { helperPage: true, props: { filter } }
   void corvane.service('tabsManager').askOpenNewPage(pageRoute('previewFilter'), options)
 }
 
-// The two below never fail: the user is told.
+// The two below never fail: the user is told, and the answer is whether it went well.
 
 /** Pauses or resumes it. */
-export function setActive(filter: MuteFilter, active: boolean): Promise<void> {
+export function setActive(filter: MuteFilter, active: boolean): Promise<boolean> {
   const { label, streamId } = filter
   return tellOutcome(
     ownerOf(streamId).askSave({ ...filter, active }),
@@ -60,12 +70,15 @@ export function setActive(filter: MuteFilter, active: boolean): Promise<void> {
   )
 }
 
-/** Old saved searches, too: those have no term. */
-export function remove(filter: MuteFilter | Filter): Promise<void> {
+export function remove(filter: MuteRule): Promise<boolean> {
   const isSearch = !('term' in filter)
-  const name = isSearch ? (filter.searchQuery ?? filter.label) : filter.label
+  const name = getRuleName(filter)
   const owner = isSearch ? ownerOfSearch(filter.id) : ownerOf(filter.streamId)
   return tellOutcome(owner.askDelete(filter.id), `${name} has been deleted.`, `Failed to delete ${name}.`)
+}
+
+export function getRuleName(filter: MuteRule): string {
+  return ('searchQuery' in filter && filter.searchQuery) || filter.label
 }
 
 function ownerOfSearch(id: string) {

@@ -3,7 +3,7 @@ import type { Priority } from '../../model/library/priority'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
 /** Pauses or resumes it. Never fails: the user is told. */
-export function askSetPriorityActive(priority: Priority, active: boolean): Promise<void> {
+export function askSetPriorityActive(priority: Priority, active: boolean): Promise<boolean> {
   const { label, streamIds = [] } = priority
   return tellOutcome(
     ownerOf(priority).askSave({ ...priority, active, streamIds }),
@@ -13,7 +13,7 @@ export function askSetPriorityActive(priority: Priority, active: boolean): Promi
 }
 
 /** Never fails: the user is told. */
-export function askDeletePriority(priority: Priority): Promise<void> {
+export function askDeletePriority(priority: Priority): Promise<boolean> {
   const { id, label } = priority
   return tellOutcome(
     ownerOf(priority).askDelete(id),

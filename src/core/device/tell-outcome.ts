@@ -1,11 +1,17 @@
-/** Waits for the work and shows what came of it. Never fails. */
-export async function tellOutcome(work: Promise<unknown>, success: string, failure: string): Promise<void> {
+/** Waits for the work, shows what came of it, and answers whether it went well. Never fails. */
+export async function tellOutcome(
+  work: Promise<unknown>,
+  success: string,
+  failure: string,
+): Promise<boolean> {
   const toast = corvane.service('toast')
   try {
     await work
     toast.showMessage(success)
+    return true
   } catch (error) {
     console.error(failure, error)
     toast.showError(failure)
+    return false
   }
 }

@@ -14,6 +14,7 @@ export interface FilterJson {
 
 /** A saved search, completed by `normalizeFilters`. */
 export interface Filter extends FilterJson {
+  label: string
   /** Label of the first folder that it searches. */
   streamLabel: string
   numEntries: number

@@ -67,6 +67,7 @@ export async function normalizeFilters(filters: FilterJson[] | null | undefined)
     const { isEnterprise } = classifyStreamId(filter.id)
     const everything = isEnterprise ? getEnterpriseAllCategoryId() : getAllCategoryId()
     return Object.assign(filter, {
+      label: filter.label || filter.searchQuery || 'unnamed',
       streamLabel: getStreamLabel(labels, filter.streamIds?.[0] ?? everything),
       numEntries: filter.numEntries ?? 0,
     })

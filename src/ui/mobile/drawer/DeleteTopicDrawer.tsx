@@ -27,7 +27,7 @@ export function DeleteTopicDrawer<Topic extends NamedTopic>({
   onCloseDeleteDrawer,
   onDeleteConfirmClick,
 }: DeleteTopicDrawerProps<Topic>) {
-  const filterName = isLegacy ? topic.searchQuery : topic.term?.label || topic.term?.text
+  const filterName = isLegacy ? topic.searchQuery || topic.label : topic.term?.label || topic.term?.text
   return (
     <ConfirmationDrawer
       title={`Are you sure you want to delete ${isFilter ? filterName : topic.label}?`}

@@ -14,7 +14,7 @@ interface MuteOptionsDrawerProps<Rule extends MuteFilter | Filter> {
   /** A saved search from before there were mute filters: it can only be looked at and removed. */
   isLegacy?: boolean
   /** By user id. */
-  usernames?: Readonly<Record<string, string>>
+  usernames?: Readonly<Record<string, string | undefined>>
   onClose: () => void
   ref?: Ref<DrawerHandle>
   // Each leaves the drawer open.

@@ -65,3 +65,24 @@ test.each<[string, Partial<Parameters<typeof EntryBody>[0]>, Partial<EntryJson>,
   )
   expect(container.textContent.replaceAll('\u00a0', ' ')).toBe(text)
 })
+
+test('the word that was looked for is marked as it is written, and no name that is only known', async () => {
+  const keywords = { trams: { highlight: true }, wait: { entityId: 'nlp/f/entity/wait' } }
+  const entry = makeEntry(
+    { ...article, content: { content: '<p>The trams wait.</p>' } },
+    { highlightableKeywords: keywords },
+  )
+  const { container } = await render(
+    <EntryBody
+      density="comfortable"
+      displayMode="phone"
+      entry={entry}
+      highlightKeywords
+      isInColumns={false}
+      layout="magazine"
+      theme="white"
+    />,
+  )
+  const marked = [...container.querySelectorAll('.entry__keyword')].map(({ textContent }) => textContent)
+  expect(marked).toEqual(['Trams', 'trams'])
+})

@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getIxoSummarySentences } from '../../../model/entry/entry-labels'
 import type { KeywordSnippet } from '../../../model/entry/keyword-snippets'
+import type { KeywordTable } from '../../../model/entry/keyword-table'
 import type { EntryLayout } from '../../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../../model/preferences/values'
 import { classNames } from '../../../ui/kit/base/class-names'
@@ -21,7 +22,10 @@ export function EntrySummary({ density, entry, highlightKeywords, isTablet, layo
   const snippets = entry.getHighlightableKeywordSnippets()
   const isSearched = highlightKeywords && snippets.length > 0
   if (entry.listHighlights().length > 0 && !isSearched) return <EntryHighlights entry={entry} />
-  if (snippets.length > 0) return <Snippets {...{ highlightKeywords, snippets }} />
+  if (snippets.length > 0)
+    return (
+      <Snippets keywords={highlightKeywords ? entry.getHighlightableKeywords() : {}} snippets={snippets} />
+    )
 
   const sentences = isTablet ? getIxoSummarySentences(entry) : []
   if (sentences.length > 0) return <AISummary {...{ density, layout, sentences }} />
@@ -36,21 +40,22 @@ export function EntrySummary({ density, entry, highlightKeywords, isTablet, layo
 const LONG_SNIPPET = 160
 
 interface SnippetsProps {
-  highlightKeywords: boolean
+  /** To mark. */
+  keywords: KeywordTable
   snippets: KeywordSnippet[]
 }
 
-function Snippets({ highlightKeywords, snippets }: SnippetsProps) {
+function Snippets({ keywords, snippets }: SnippetsProps) {
   const isShort = (snippets[0]?.text.length ?? 0) < LONG_SNIPPET
   return (
     <div dir="auto" className="summary mention">
-      {snippets.slice(0, isShort ? 2 : 1).map(({ id, keywords, text }, index, { length }) => {
+      {snippets.slice(0, isShort ? 2 : 1).map(({ id, text }, index, { length }) => {
         // Before the three dots a full stop would be a fourth.
         const shown = index < length - 1 ? text.replace(/[.:]$/, '') : text
         return (
           <Fragment key={id}>
             {index > 0 && '... '}
-            {highlightKeywords ? <MarkedText text={shown} words={keywords} /> : shown}
+            <MarkedText keywords={keywords} text={shown} />
           </Fragment>
         )
       })}

@@ -10,7 +10,6 @@ interface EntryTitleProps {
 /** The headline. By its id, whoever marks what has been scrolled past knows the row. */
 export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
   const { hasLinkedArticle, isTwitterFeed } = entry.metadata
-  const words = highlightKeywords ? Object.keys(entry.getHighlightableKeywords()) : []
   const title = entry.getTitle()
   return (
     <h3
@@ -19,7 +18,7 @@ export function EntryTitle({ entry, highlightKeywords }: EntryTitleProps) {
     >
       {/* A click belongs to the whole row. */}
       <button type="button" dir="auto" className="MobileEntry__open">
-        {words.length > 0 ? <MarkedText text={title} words={words} /> : title}
+        {highlightKeywords ? <MarkedText keywords={entry.getHighlightableKeywords()} text={title} /> : title}
         {entry.isRead() && <span className="MobileEntry__state">, Read</span>}
       </button>
     </h3>

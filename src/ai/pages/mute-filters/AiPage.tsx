@@ -1,0 +1,52 @@
+import { useAsked } from '../../../core/base/service-hooks'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { useDisplayMode } from '../../../ui/mobile/use-display'
+import { AddFilterButton } from './AddFilterButton'
+import { type MuteRuleList, MuteRuleLists, muteRuleOccasions } from './MuteRuleLists'
+
+/** All that hides articles, in whichever folder. */
+export function AiPage({ pageManager }: PageProps) {
+  const isTablet = useDisplayMode() === 'tablet'
+  const { answer: lists, askAgain, error, isAsking } = useAsked(askLists, muteRuleOccasions, '')
+  return (
+    <MobilePage
+      actionsRight={<AddFilterButton />}
+      isPadded={false}
+      pageManager={pageManager}
+      title="Tandro AI"
+    >
+      {lists ? (
+        <MuteRuleLists isTable={isTablet} lists={lists} />
+      ) : error && !isAsking ? (
+        <PageFailure error={error} onReload={askAgain} />
+      ) : (
+        <Loading pageCentered details="filters" />
+      )}
+    </MobilePage>
+  )
+}
+
+async function askLists(): Promise<MuteRuleList[]> {
+  // Only admins can change what is the team's.
+  const isAdmin = corvane.hasAdminBusinessAccess()
+  // How many articles each has hidden changes by itself.
+  const options = { forceRefresh: true }
+  const [ofTeam, own, ...searches] = await Promise.all([
+    isAdmin ? corvane.service('enterprisemutefilters').askListFilters(options) : [],
+    corvane.service('personalmutefilters').askListFilters(options),
+    isAdmin ? corvane.service('enterprisefilters').askListFilters() : [],
+    corvane.service('personalfilters').askListFilters(),
+  ])
+  return [
+    { heading: 'Team Mute Filters', emptyText: isAdmin ? describeNone('team') : undefined, rules: ofTeam },
+    { heading: 'Personal Mute Filters', emptyText: describeNone('personal'), rules: own },
+    { heading: 'Legacy', rules: searches.flat() },
+  ]
+}
+
+function describeNone(kind: string) {
+  return `There are no mute filters for your ${kind} feeds right now.`
+}

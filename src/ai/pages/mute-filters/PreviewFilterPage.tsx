@@ -1,0 +1,67 @@
+import type { JSONEntry } from '../../../model/entry/entry'
+import { getErrorMessage } from '../../../model/error-message'
+import type { Filter } from '../../../model/library/filter'
+import type { MuteFilter } from '../../../model/library/mute-filter'
+import type { PageProps } from '../../../navigation/page-manager'
+import { Loading } from '../../../ui/kit/display/Loading'
+import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
+import { useStream } from '../../../views/streams/use-stream'
+import { getRuleName, type MuteRule } from '../../mute-filters/rule-actions'
+import { useMutedEntries } from '../../mute-filters/use-muted-entries'
+
+const MOST = 50
+
+interface PreviewFilterProps {
+  /** Missing when a link has opened the page. */
+  filter?: MuteRule
+}
+
+/** What a filter has hidden lately, for who wants to judge it. */
+export function PreviewFilterPage({ filter, pageManager }: PageProps & PreviewFilterProps) {
+  return (
+    <MobilePage
+      isPadded={false}
+      pageManager={pageManager}
+      title={filter ? `${getRuleName(filter)} filter` : 'Mute filter'}
+    >
+      {!filter ? (
+        <MobilePageMessage>No filter chosen</MobilePageMessage>
+      ) : 'term' in filter ? (
+        <MutedEntries filter={filter} />
+      ) : (
+        <FoundEntries filter={filter} />
+      )}
+    </MobilePage>
+  )
+}
+
+function MutedEntries({ filter }: { filter: MuteFilter }) {
+  const { numEntries, salience, streamId, term } = filter
+  const query = numEntries > 0 ? { filteredOnly: true, salience, streamId, term } : undefined
+  const { answer, askAgain, error, isAsking } = useMutedEntries(query, MOST)
+  return <Entries entries={query ? answer : []} error={!isAsking && error} onReload={askAgain} />
+}
+
+function FoundEntries({ filter }: { filter: Filter }) {
+  const { entries, error, resetStream } = useStream({ streamId: filter.id, entryBatchSize: MOST })
+  return <Entries entries={entries} error={error} onReload={resetStream} />
+}
+
+interface EntriesProps {
+  /** Missing while they are loading. */
+  entries?: readonly JSONEntry[]
+  error?: unknown
+  onReload: () => void
+}
+
+function Entries({ entries, error, onReload }: EntriesProps) {
+  if (error) {
+    return <PageFailure error={`Invalid filter / Error: ${getErrorMessage(error)}`} onReload={onReload} />
+  }
+  if (!entries) return <Loading pageCentered />
+  if (entries.length === 0) return <MobilePageMessage>No recent filtered articles</MobilePageMessage>
+  return <ExampleEntryList entries={entries} />
+}
