@@ -1,3 +1,4 @@
+import { HttpError } from '../core/base/http'
 import { jsonLocalStorage } from '../core/base/json-local-storage'
 
 const KEY = 'begunMoves'
@@ -11,17 +12,31 @@ const begun = new Set<unknown>(Array.isArray(stored) ? stored : [])
  */
 export const begunMoves = {
   has: (id: string) => begun.has(nameMove(id)),
-  add(id: string) {
+
+  /** Begins the move of a folder or board by making its copy. */
+  async begin<Copy>(id: string, makeCopy: () => Promise<Copy>): Promise<Copy> {
     begun.add(nameMove(id))
-    jsonLocalStorage.set(KEY, [...begun])
+    store()
+    try {
+      return await makeCopy()
+    } catch (error) {
+      // What has this label there is no copy.
+      if (error instanceof HttpError && error.errorMessage === 'duplicate label') begunMoves.end(id)
+      throw error
+    }
   },
-  delete(id: string) {
+
+  end(id: string) {
     begun.delete(nameMove(id))
-    jsonLocalStorage.set(KEY, [...begun])
+    store()
   },
 }
 
 /** Two members of a team may use one phone. */
 function nameMove(id: string) {
   return `${corvane.getUserId()}:${id}`
+}
+
+function store() {
+  jsonLocalStorage.set(KEY, [...begun])
 }

@@ -49,13 +49,13 @@ export class Tags extends Observable<TagsEvents> {
     await Promise.all([own.askRefresh(), team.askRefresh()])
     const old = await own.askLookupTag(id)
     const { label } = old ?? tag
-    const namesake = (await team.askListTags()).find((other) => other.label === label)
+    const copy = begunMoves.has(id)
+      ? (await team.askListTags()).find((other) => other.label === label)
+      : undefined
     checkAccount()
-    const copy = begunMoves.has(id) ? namesake : undefined
     if (!old && !copy) throw new Error(`Board not found. id=${id}`)
-    // The cloud refuses a label that is taken: then no copy is made.
-    if (!namesake) begunMoves.add(id)
-    const moved = copy ?? (await team.askSave({ ...old, label, id: undefined, importTag: id }))
+    const draft = { ...old, label, id: undefined, importTag: id }
+    const moved = copy ?? (await begunMoves.begin(id, () => team.askSave(draft)))
     if (copy) {
       if (old) await bringLaterArticles(id, copy.id)
       await team.askSubscribeTag(copy.id)
@@ -68,7 +68,7 @@ export class Tags extends Observable<TagsEvents> {
       // Maybe only the answer was lost.
       if (await own.askLookupTag(id)) throw error
     }
-    begunMoves.delete(id)
+    begunMoves.end(id)
     return moved
   }
 }

@@ -92,9 +92,11 @@ test('a change that the cloud refuses leaves the old filter in place', async () 
   await expect(all.askMoveMuteFilters(science, harbour)).rejects.toThrow()
   await cloud.setFaults()
   expect((await labelsOf(science))[0]).toEqual(['Semiconductors', 'water'])
+  // Another device mutes something, too.
+  await cloud.ask('/v3/mutefilters', { method: 'PUT', body: { streamId: science, term: { text: 'ice' } } })
   await all.askMoveMuteFilters(science, harbour)
   expect((await labelsOf(science))[0]).toEqual([])
-  expect((await labelsOf(harbour))[0]).toEqual(['regatta', 'Semiconductors', 'water'])
+  expect((await labelsOf(harbour))[0]).toEqual(['regatta', 'Semiconductors', 'water', 'ice'])
 })
 
 test('saved searches: by folder, gone when deleted, and none of a team for who has none', async () => {

@@ -112,9 +112,12 @@ test('the left navigation lists the chosen ones that are counted, in the order o
 })
 
 test('priorities move with their folder, but for those like a board, and other folders keep theirs', async () => {
-  const { all, own, team } = await start()
+  const { all, cloud, own, team } = await start()
   await own.askSave({ label: 'Tides', streamIds: [work], layers })
   await own.askSave({ label: 'Here and there', streamIds: [work, science], layers })
+  await own.askListPriorities()
+  const rule = { label: 'From another device', streamIds: [work], layers }
+  await cloud.ask('/v3/priorities', { method: 'POST', body: rule })
   await all.askMovePriorities(work, harbour)
   const list = async (service: Pick<typeof own, 'askListPriorities'>) =>
     (await service.askListPriorities()).map(({ label, streamIds }) => [label, ...streamIds])
@@ -125,5 +128,6 @@ test('priorities move with their folder, but for those like a board, and other f
     ['Like the workshop board', work],
   ])
   expect(await list(team)).toContainEqual(['Tides', harbour])
+  expect(await list(team)).toContainEqual(['From another device', harbour])
   expect(await list(team)).toContainEqual(['Here and there', harbour])
 })

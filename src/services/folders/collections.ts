@@ -206,13 +206,10 @@ async function moveCollection(
   await Promise.all([from.askRefresh(), to.askRefresh()])
   const old = await from.askLookupCollection(id)
   const { label, description, feeds } = old ?? { ...collection, feeds: [] }
-  const namesake = await to.askLookupCollectionByLabel(label)
+  const copy = begunMoves.has(id) ? await to.askLookupCollectionByLabel(label) : undefined
   checkAccount()
-  const copy = begunMoves.has(id) ? namesake : undefined
   if (!old && !copy) throw new Error(`Folder not found. id=${id}`)
-  // The cloud refuses a label that is taken: then no copy is made.
-  if (!namesake) begunMoves.add(id)
-  const moved = copy ?? (await to.askSave({ feeds, label, description }))
+  const moved = copy ?? (await begunMoves.begin(id, () => to.askSave({ feeds, label, description })))
   if (copy) await completeCopy(copy, feeds)
   tell(moved)
 
@@ -223,7 +220,7 @@ async function moveCollection(
     // Maybe only the answer was lost.
     if (await from.askLookupCollection(id)) throw error
   }
-  begunMoves.delete(id)
+  begunMoves.end(id)
   return moved
 }
 

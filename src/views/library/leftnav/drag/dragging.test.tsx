@@ -188,6 +188,10 @@ test('from the end of a list a folder moves between personal and team space, unl
 
   await team.askUnsubscribeCollection(id)
   await team.askSave({ id, label: 'Towns' })
+  await cloud.setFaults({ method: 'DELETE', path: '/collections/', status: 500 })
+  await moveUp()
+  await expect.poll(() => showError.mock.lastCall).toEqual(['Failed to move Cities to team feeds.'])
+  await cloud.setFaults()
   await moveUp()
   await expect.poll(() => listRows('Team Feeds').slice(0, 2)).toEqual(['Harbour project', 'Cities'])
   await expect.poll(() => listFeedsOf(cities)).toEqual([])
