@@ -45,7 +45,8 @@ export async function startServices(member: Member | undefined, names: ServiceNa
     Object.entries(serviceTable).map(([name, { factory }]) => {
       const isReal = [...ALWAYS, ...names].includes(name as ServiceName)
       const fake: object | undefined = fakes[name as ServiceName]
-      const stand = () => Object.assign(new Observable(name), fake)
+      // The container itself hides the last toast when somebody signs in.
+      const stand = () => Object.assign(new Observable(name), name === 'toast' && { hide() {} }, fake)
       return [name, { factory: isReal && !fake ? factory : stand }]
     }),
   )
