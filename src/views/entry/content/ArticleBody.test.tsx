@@ -106,6 +106,19 @@ test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', asy
   expect(Math.abs(text.getBoundingClientRect().top - top)).toBeLessThan(1)
 })
 
+test('who turns the phone reads on where they were', async () => {
+  const { body, scroller } = await open(`<p>${'Words. '.repeat(40)}</p>`.repeat(60))
+  const texts = [...body.querySelectorAll('p')]
+  const { top } = scroller.getBoundingClientRect()
+  const findFirst = () => texts.findIndex((text) => text.getBoundingClientRect().bottom > top)
+  scroller.scrollTo(0, 5000)
+  const first = findFirst()
+  corvane.service('resize').fire('onDisplayResized')
+  scroller.style.paddingInline = '100px'
+  await new Promise(requestAnimationFrame)
+  expect(findFirst()).toBe(first)
+})
+
 test('a tap opens a picture; a finger that moves, has company or has closed something else does not', async () => {
   const { images, opened } = await open(
     `<a href="https://site.test"><img src="${picture('5')}" width="640" height="400"></a>`,

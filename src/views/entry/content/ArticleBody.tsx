@@ -122,7 +122,7 @@ function useMedia(
     const media = new ArticleMedia(body, entry, scroller)
     media.start()
     drawTweets(body)
-    const resizeObserver = { onDisplayResized: () => media.layOut() }
+    const resizeObserver = { onDisplayResized: () => media.turn() }
     const scrollObserver = {
       onPageScroll(scrollTop: number) {
         if (scrollTop >= READING) media.loadAhead()

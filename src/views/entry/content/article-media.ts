@@ -1,5 +1,4 @@
 import type { JSONEntry } from '../../../model/entry/entry'
-import { fitNewsletterImage } from './clean-newsletter-html'
 import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
 import { presizeFrame, presizeImage, resizeImage } from './size-media'
@@ -50,26 +49,21 @@ export class ArticleMedia {
     this.keptPlace.stop()
   }
 
-  /** Again after the phone has turned. */
-  layOut() {
+  /** The room beside the text changes after this. */
+  turn() {
+    this.keptPlace.turn(this.body)
+    this.layOut()
+  }
+
+  private layOut() {
     this.maxWidth = corvane.service('resize').getFullEntryWidth()
+    this.body.style.setProperty('--column', `${this.maxWidth}px`)
     for (const media of this.media) if (media instanceof HTMLIFrameElement) presizeFrame(media, this.maxWidth)
-    if (this.entry.metadata.isNewsletter) return this.fitNewsletterImages()
+    if (this.entry.metadata.isNewsletter) return
     const visuals = this.entry.mapContentVisuals()
     for (const image of this.listImages()) {
       if (image.dataset.loaded) resizeImage(image, this.maxWidth)
       else presizeImage(image, visuals.get(image.dataset.original ?? image.src), this.maxWidth)
-    }
-  }
-
-  private fitNewsletterImages() {
-    const resize = corvane.service('resize')
-    const start = resize.getSafeArea().left + resize.getFullEntryPadding()
-    const images = this.listImages()
-    // All are measured first: the browser would lay out the text again for each one.
-    const insets = images.map((image) => image.getBoundingClientRect().left - start)
-    for (const [place, image] of images.entries()) {
-      fitNewsletterImage(image, { maxWidth: this.maxWidth, inset: insets[place] })
     }
   }
 

@@ -16,8 +16,7 @@ export function cleanArticleNode(root: ParentNode, maxWidth: number) {
     }
   }
   for (const holder of root.querySelectorAll<HTMLElement>(playerHolders)) {
-    const height = Math.floor((9 * maxWidth) / 16)
-    Object.assign(holder.style, { display: 'block', width: `${maxWidth}px`, height: `${height}px` })
+    Object.assign(holder.style, { display: 'block', width: '100%', height: 'auto', aspectRatio: '16 / 9' })
   }
 }
 
@@ -30,13 +29,13 @@ function fitVideo(video: HTMLVideoElement, maxWidth: number) {
   video.style.display = 'block'
 }
 
-/** Keeps the publisher's width, so that a second time in a wider column is right again. */
+/** The phone may turn. */
 function fitTable(element: HTMLTableElement | HTMLTableRowElement, maxWidth: number) {
   const width = Number.parseFloat(
     element.getAttribute('originalWidth') ?? element.getAttribute('width') ?? '',
   )
   if (!(width > maxWidth)) return
   element.setAttribute('originalWidth', String(width))
-  element.setAttribute('width', String(maxWidth))
+  element.setAttribute('width', '100%')
   element.setAttribute('border', '0')
 }

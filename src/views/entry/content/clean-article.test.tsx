@@ -18,7 +18,7 @@ test('an article loses its publisher’s look; what is too wide is fitted, and k
   cleanArticleNode(root, 640)
   expect(root.innerHTML).toBe(
     `<p><font>a</font></p>
-<table width="640" originalwidth="900" border="0"><tbody><tr><td>b</td></tr></tbody></table><video width="640" height="360" style="display: block;"></video>
+<table width="100%" originalwidth="900" border="0"><tbody><tr><td>b</td></tr></tbody></table><video width="640" height="360" style="display: block;"></video>
 <svg><path style="fill: red"></path></svg>`,
   )
 })
@@ -80,7 +80,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   const wide = clean(
     row(`<td width="180">${text}</td>`, `<td width="180">${picture(160)}</td>`),
   ).querySelector('img')
-  expect([wide?.width, wide?.height]).toEqual([358, 179])
+  expect([wide?.style.width, wide?.style.height]).toEqual(['var(--column)', 'auto'])
 
   const { style } = clean(
     '<p style="color: #000; background: #fff; font: 11px Arial; margin-left: 40px">a</p>',
@@ -112,5 +112,5 @@ test('of a newsletter with a look of its own, no column lies beyond the edge of 
   fitColumns(root, 358)
   expect([...root.querySelectorAll('td')].map(({ style }) => style.width)).toEqual(['10%', '90%'])
   const image = root.querySelector('img')
-  expect([image?.width, image?.height]).toEqual([179, 90])
+  expect([image?.style.width, image?.style.height]).toEqual(['calc(0.5 * var(--column))', 'auto'])
 })

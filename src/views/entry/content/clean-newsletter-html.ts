@@ -3,6 +3,9 @@ const NARROW = 50
 /** Cells below this width are one of several columns. */
 const COLUMN = 350
 
+/** Its width follows the phone when it turns. */
+const column = 'var(--column)'
+
 interface CellOptions {
   maxWidth: number
   /** Takes away the columns and margins that only make room at the sides. */
@@ -13,23 +16,17 @@ interface NewsletterOptions extends CellOptions {
   removeEmptyTrNodes?: boolean
 }
 
-interface ImageOptions {
-  maxWidth: number
-  /** How far the picture is set in from the column, which makes it narrower on both sides. */
-  inset?: number
-}
-
 /** Lays the columns of an e-mail under each other, and gives it the reader's font and colours. */
 export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions) {
   removeSpacers(root, options.removeEmptyTrNodes)
   // The inner ones first: the others take the widths from all that they hold.
   for (const row of [...root.querySelectorAll('tr')].reverse()) {
-    if (holdsColumns(row)) stackColumns(row.cells, options.maxWidth)
+    if (holdsColumns(row)) stackColumns(row.cells)
   }
   const divisions = [...root.querySelectorAll<HTMLElement>('div:not(:only-child)')].filter(
     (division) => division.style.display === 'inline-block' && isColumn(division) && needsLines(division),
   )
-  stackColumns(divisions.reverse(), options.maxWidth)
+  stackColumns(divisions.reverse())
   for (const image of root.querySelectorAll('img')) {
     const cell = image.closest('td')
     const isAmongCells = cell?.parentElement?.childElementCount !== 1
@@ -45,6 +42,12 @@ export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions
 
 /** For newsletters that keep their look: beyond the edge of the page nobody could read them. */
 export function fitColumns(root: ParentNode, maxWidth: number) {
+  for (const table of root.querySelectorAll('table')) {
+    const width = getDeclaredWidth(table)
+    // Some web views know no greatest width of tables.
+    if (width) table.style.width = `min(100%, ${width}px)`
+  }
+  for (const image of root.querySelectorAll('img')) fitNewsletterImage(image, maxWidth)
   for (const { cells } of root.querySelectorAll('tr')) {
     const widths = [...cells].map((cell) => getDeclaredWidth(cell) ?? 0)
     const sum = widths.reduce((sum, width) => sum + width, 0)
@@ -54,7 +57,7 @@ export function fitColumns(root: ParentNode, maxWidth: number) {
       if (width) cell.style.width = `${(100 * width) / sum}%`
       for (const image of cell.querySelectorAll('img')) {
         const declared = getDeclaredWidth(image)
-        if (declared && image.closest('td') === cell) scale(image, Math.floor((declared * maxWidth) / sum))
+        if (declared && image.closest('td') === cell) scale(image, declared / sum)
       }
     }
   }
@@ -100,7 +103,7 @@ function measureText(element: Element): number {
   return element.textContent.replace(/\s+/g, ' ').length
 }
 
-function stackColumns(columns: Iterable<HTMLElement>, maxWidth: number) {
+function stackColumns(columns: Iterable<HTMLElement>) {
   for (const column of columns) {
     column.classList.add('ArticleBody__column')
     // Some are only there for wide screens.
@@ -111,7 +114,7 @@ function stackColumns(columns: Iterable<HTMLElement>, maxWidth: number) {
     }
     // They were as wide as their column.
     for (const image of listPictures(column)) {
-      if ((getDeclaredWidth(image) ?? 0) > 100) scale(image, maxWidth)
+      if ((getDeclaredWidth(image) ?? 0) > 100) scale(image)
     }
   }
 }
@@ -137,7 +140,7 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     if (tagName === 'A') Object.assign(style, { border: '0px', boxShadow: 'none', textDecoration: '' })
     if (tagName === 'DIV') fitCellWidth(element, { maxWidth })
     if (tagName === 'HR') Object.assign(style, { backgroundImage: 'none', height: '1px' })
-    if (element instanceof HTMLImageElement) fitNewsletterImage(element, { maxWidth })
+    if (element instanceof HTMLImageElement) fitNewsletterImage(element, maxWidth)
     if (removeLeftRightSpacing) for (const space of sideSpaces) if (style[space]) style[space] = '0px'
   }
 }
@@ -170,25 +173,24 @@ function fitCellWidth(element: HTMLElement, { maxWidth, removeLeftRightSpacing }
     element.style.display = 'none'
     element.dataset.explanation = 'removing padding columns'
   }
-  if (width > maxWidth - 150) setWidth(element, maxWidth)
+  if (width > maxWidth - 150) element.style.width = column
 }
 
-export function fitNewsletterImage(image: HTMLImageElement, { maxWidth, inset = 0 }: ImageOptions) {
-  const target = maxWidth - 2 * inset
+function fitNewsletterImage(image: HTMLImageElement, maxWidth: number) {
   const width = readDeclared(image, 'width')
-  if (width === 'auto' || Number.parseFloat(width) > maxWidth - 150) scale(image, target)
-  image.style.maxWidth = `${target}px`
+  if (width === 'auto' || Number.parseFloat(width) > maxWidth - 150) scale(image)
+  // What holds it may be narrower than the column.
+  image.style.maxWidth = '100%'
 }
 
-function scale(image: HTMLImageElement, width: number) {
-  const height = readDeclared(image, 'height')
-  // Rounded down, it would leave a gap at both sides.
-  const fitted = Math.ceil(
-    (Number.parseFloat(height) * width) / Number.parseFloat(readDeclared(image, 'width')),
-  )
-  setWidth(image, width)
-  if (height === 'auto') setHeight(image, 'auto')
-  else if (fitted > 0) setHeight(image, fitted)
+/** To a part of the column. */
+function scale(image: HTMLImageElement, part = 1) {
+  const [width, height] = [readDeclared(image, 'width'), readDeclared(image, 'height')].map(Number.parseFloat)
+  image.style.width = part === 1 ? column : `calc(${part} * ${column})`
+  if (!width || !height) return
+  // They give the picture its shape before it is loaded.
+  Object.assign(image, { width, height })
+  image.style.height = 'auto'
 }
 
 /** A number in an attribute is only a hint where the style says more. */
@@ -201,11 +203,6 @@ function readDeclared(image: HTMLImageElement, side: 'width' | 'height'): string
 function setWidth(element: HTMLElement, width: number) {
   element.setAttribute('width', String(width))
   element.style.width = `${width}px`
-}
-
-function setHeight(element: HTMLElement, height: number | 'auto') {
-  element.setAttribute('height', String(height))
-  element.style.height = height === 'auto' ? height : `${height}px`
 }
 
 function getWidth(cell: HTMLElement): number {

@@ -36,10 +36,34 @@ export class KeptPlace {
     this.observer.observe(element)
   }
 
+  /** The page is about to get another width: what is read there stays at the top. */
+  turn(body: Element) {
+    const { scroller } = this
+    if (!scroller || scroller.scrollTop === 0) return
+    const edge = scroller.getBoundingClientRect().top
+    const block = findBlockBelow(body, edge)
+    const { height, top } = block.getBoundingClientRect()
+    const passed = top < edge ? Math.min(1, (edge - top) / height) : 0
+    requestAnimationFrame(() => {
+      const now = block.getBoundingClientRect()
+      scroller.scrollTop += now.top + passed * now.height - (top + passed * height)
+    })
+  }
+
   private finish(element: Element) {
     const work = this.changes.get(element)
     this.changes.delete(element)
     this.observer.unobserve(element)
     if (work) this.change(element, work)
   }
+}
+
+/** The first one that is not above the edge, however deep it lies. */
+function findBlockBelow(parent: Element, edge: number): Element {
+  const block = [...parent.children].find((child) => {
+    const { bottom, height } = child.getBoundingClientRect()
+    return height > 0 && bottom > edge
+  })
+  const isText = !block || getComputedStyle(block).display.startsWith('inline')
+  return isText ? parent : findBlockBelow(block, edge)
 }
