@@ -11,7 +11,15 @@ const begun = new Set<unknown>(Array.isArray(stored) ? stored : [])
  * connection or a killed app may end it after any of them: the next try has to know the copy that is there already.
  */
 export const begunMoves = {
-  has: (id: string) => begun.has(nameMove(id)),
+  /**
+   * Whether what has the same label in the other space is the copy. One that another phone has made holds the same
+   * sources or articles.
+   */
+  isCopy(id: string, held: string[], heldByNamesake: string[]): boolean {
+    if (begun.has(nameMove(id))) return true
+    const same = new Set(heldByNamesake)
+    return held.length > 0 && held.length === same.size && held.every((heldId) => same.has(heldId))
+  },
 
   /** Begins the move of a folder or board by making its copy. */
   async begin<Copy>(id: string, makeCopy: () => Promise<Copy>): Promise<Copy> {

@@ -49,15 +49,20 @@ export class Tags extends Observable<TagsEvents> {
     await Promise.all([own.askRefresh(), team.askRefresh()])
     const old = await own.askLookupTag(id)
     const { label } = old ?? tag
-    const copy = begunMoves.has(id)
-      ? (await team.askListTags()).find((other) => other.label === label)
-      : undefined
+    const namesake = (await team.askListTags()).find((other) => other.label === label)
+    const saved = namesake && old ? await listEntryIds(id) : []
+    const copied = namesake ? await listEntryIds(namesake.id) : []
     checkAccount()
+    const copy = namesake && begunMoves.isCopy(id, saved, copied) ? namesake : undefined
     if (!old && !copy) throw new Error(`Board not found. id=${id}`)
     const draft = { ...old, label, id: undefined, importTag: id }
     const moved = copy ?? (await begunMoves.begin(id, () => team.askSave(draft)))
     if (copy) {
-      if (old) await bringLaterArticles(id, copy.id)
+      // What was saved to the old board since.
+      await putOnBoard(
+        copy.id,
+        saved.filter((entryId) => !copied.includes(entryId)),
+      )
       await team.askSubscribeTag(copy.id)
     }
     this.fire('onBoardMovedToTeam', moved, position)
@@ -73,15 +78,9 @@ export class Tags extends Observable<TagsEvents> {
   }
 }
 
-/** What was saved to the old board after its articles had been copied. */
-async function bringLaterArticles(fromId: string, toId: string) {
-  const checkAccount = holdAccount()
-  const [saved, copied] = await Promise.all([listEntryIds(fromId), listEntryIds(toId)])
-  const known = new Set(copied)
-  const entryIds = saved.filter((entryId) => !known.has(entryId))
-  checkAccount()
+async function putOnBoard(tagId: string, entryIds: string[]) {
   if (entryIds.length === 0) return
-  const url = `!{cloud}/v3/tags/${encodeURIComponent(toId)}?ignoreDuplicates=true`
+  const url = `!{cloud}/v3/tags/${encodeURIComponent(tagId)}?ignoreDuplicates=true`
   await corvane.service('net').PUT(url, { entryIds, ignoreDuplicates: true })
 }
 

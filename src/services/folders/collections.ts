@@ -206,8 +206,9 @@ async function moveCollection(
   await Promise.all([from.askRefresh(), to.askRefresh()])
   const old = await from.askLookupCollection(id)
   const { label, description, feeds } = old ?? { ...collection, feeds: [] }
-  const copy = begunMoves.has(id) ? await to.askLookupCollectionByLabel(label) : undefined
+  const namesake = await to.askLookupCollectionByLabel(label)
   checkAccount()
+  const copy = namesake && begunMoves.isCopy(id, idsOf(feeds), idsOf(namesake.feeds)) ? namesake : undefined
   if (!old && !copy) throw new Error(`Folder not found. id=${id}`)
   const moved = copy ?? (await begunMoves.begin(id, () => to.askSave({ feeds, label, description })))
   if (copy) await completeCopy(copy, feeds)
@@ -223,6 +224,8 @@ async function moveCollection(
   begunMoves.end(id)
   return moved
 }
+
+const idsOf = (feeds: Feed[]) => feeds.map(({ id }) => id)
 
 async function completeCopy(copy: Collection, feeds: Feed[]) {
   const missing = feeds.filter(({ id }) => !copy.containsFeed(id))

@@ -327,8 +327,10 @@ test('a move whose last answer is lost is done; a label that is taken is told at
     await expect(folders.askMoveCollectionToTeam(folder)).rejects.toThrow('duplicate label')
   }
   await team.askDeleteCollection(id)
+  // Another phone has begun the move.
+  const copy = await team.askSave({ label: 'Work', feeds: folder.feeds })
   await cloud.setFaults({ method: 'DELETE', path: 'collections', lost: true })
-  await folders.askMoveCollectionToTeam(folder)
+  expect((await folders.askMoveCollectionToTeam(folder)).id).toBe(copy.id)
   expect(await askFeedIds(work)).toBeUndefined()
 })
 
