@@ -1,10 +1,17 @@
-import { Children, cloneElement, type HTMLAttributes, isValidElement, type ReactNode } from 'react'
+import {
+  Children,
+  cloneElement,
+  type HTMLAttributes,
+  isValidElement,
+  type ReactNode,
+  type TouchEventHandler,
+} from 'react'
 import { classNames } from '../../kit/base/class-names'
 import { useAvailableWidth } from '../use-display'
 import './MobileCarousel.css'
 
 interface MobileCarouselProps
-  extends Pick<HTMLAttributes<HTMLElement>, 'onKeyDown' | 'onTouchEnd' | 'onTouchStart' | 'role' | 'style'> {
+  extends Pick<HTMLAttributes<HTMLElement>, 'onKeyDown' | 'onTouchStart' | 'role' | 'style'> {
   cardWidth?: number
   /** They are told their `width`. */
   children: ReactNode
@@ -14,6 +21,8 @@ interface MobileCarouselProps
   /** Without the margin before the first card. */
   formatForTablet?: boolean
   innerPadding?: number
+  /** Also when the phone takes the touch away. */
+  onTouchEnd?: TouchEventHandler<HTMLElement>
   outerPadding?: number
 }
 
@@ -25,6 +34,7 @@ export function MobileCarousel({
   displayItems,
   formatForTablet = false,
   innerPadding = 16,
+  onTouchEnd,
   outerPadding = 16,
   ...attributes
 }: MobileCarouselProps) {
@@ -39,6 +49,8 @@ export function MobileCarousel({
   return (
     <div
       {...attributes}
+      onTouchEnd={onTouchEnd}
+      onTouchCancel={onTouchEnd}
       className={classNames('MobileCarousel', formatForTablet && 'MobileCarousel--tablet', className)}
     >
       <div className="MobileCarousel__content" style={formatForTablet ? undefined : rowStyle}>

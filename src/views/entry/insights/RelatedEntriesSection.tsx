@@ -100,6 +100,7 @@ function MarkAllButton({ entries }: { entries: JSONEntry[] }) {
     <Button
       importance="tertiary"
       size="small"
+      className="RelatedEntriesSection__mark"
       title={hasUnread ? 'Mark all articles as read' : 'Mark all articles as unread'}
       iconStart={<Icon glyph={hasUnread ? MarkAllRead : MarkUnread} color="secondary" />}
       onClick={markAll}

@@ -37,7 +37,7 @@ export function OutsideCopyButton({ address, askSave, glyph, setUp, title }: Out
       title={title}
       disabled={isSaving}
       glyph={glyph}
-      isOn={Boolean(address)}
+      isOn={isSaving || Boolean(address)}
       onClick={() => void openOrSave()}
     />
   )
