@@ -111,13 +111,17 @@ function saveFolder(reader: Reader, space: string, fields: Fields): Folder {
   return folder
 }
 
-/** The folder that takes sources in. Two are there without having been made. */
+/** Of the folders that are there without having been made. */
+const builtInLabels: Record<string, string> = { must: 'Favorites', uncategorized: 'Uncategorized' }
+
+/** The folder that takes sources in. */
 function folderIn(context: Context<CloudEnv>, space: string): Folder {
   const { folders } = context.var.world
   const id = context.req.param('id') ?? ''
-  const [, label] = /^user\/.*\/global\.(uncategorized|must)$/.exec(id) ?? []
+  const [, name = ''] = /^user\/.*\/global\.(\w+)$/.exec(id) ?? []
+  const label = builtInLabels[name]
   if (label && !folders.has(id) && id.startsWith(`${space}/`)) {
-    folders.set(id, { id, label: id.slice(id.lastIndexOf('/') + 1), created: Date.now(), feeds: [] })
+    folders.set(id, { id, label, created: Date.now(), feeds: [] })
   }
   return requireShelf(folders, space, id)
 }
