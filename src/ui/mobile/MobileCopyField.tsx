@@ -17,5 +17,5 @@ export function MobileCopyField({ onCopyClick, value, ...props }: MobileCopyFiel
     onCopyClick?.()
     return isCopied
   }
-  return <CopyField {...props} isMobile value={value} onCopyClick={copy} />
+  return <CopyField {...props} value={value} onCopyClick={copy} />
 }

@@ -6,13 +6,10 @@ import { Text } from '../base/Text'
 import styles from './CopyField.module.css'
 
 const TextSizes = { small: '03', medium: '02', large: '01' } as const
-const MOBILE_LENGTH = 19
 
 interface CopyFieldProps {
   className?: string
   fixedWidth?: boolean
-  /** Shows only the end of the value, where such values differ. */
-  isMobile?: boolean
   /** Does the copying, and says whether it worked. */
   onCopyClick: () => Promise<boolean>
   size?: 'small' | 'medium' | 'large'
@@ -23,7 +20,6 @@ interface CopyFieldProps {
 export function CopyField({
   className,
   fixedWidth = false,
-  isMobile = false,
   onCopyClick,
   size = 'medium',
   value,
@@ -38,9 +34,9 @@ export function CopyField({
   return (
     <Flex justify="space-between" gap="s" className={classNames(fixedWidth && styles.fixedWidth, className)}>
       <Text color="primary" size={TextSizes[size]} className={styles.value}>
-        {isMobile ? `…${value.slice(-MOBILE_LENGTH)}` : value}
+        {value}
       </Text>
-      <Button importance="tertiary" color="accent" size={size} onClick={copy}>
+      <Button importance="tertiary" color="accent" size={size} className={styles.copy} onClick={copy}>
         {value === copiedValue ? 'Copied' : `Copy ${valueName}`}
       </Button>
     </Flex>
