@@ -1,4 +1,7 @@
 import { RedditApiOrigin, RedditDomain } from '../address/outside-services'
+import { ProductLinks } from '../product-site'
+
+export const RedditTutorialUrl = `${ProductLinks.newFeatures}/reddit`
 
 /** Whether somebody typed or pasted the address of a page there. */
 export function isRedditUrl(url: string): boolean {

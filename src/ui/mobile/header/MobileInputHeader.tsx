@@ -26,10 +26,11 @@ interface MobileInputHeaderProps
   /** Stands before the text while nobody searches. */
   defaultIcon?: LucideIcon
   /** Only the field is left of the header. */
-  isInputModeEnabled: boolean
+  isInputModeEnabled?: boolean
   /** Leaves the input mode. Where there is a page below, the back button closes the page instead. */
   onBackClick?: () => void
-  onChange: (value: string) => void
+  /** Without it there is no field, as on a tab beside others that have one. */
+  onChange?: (value: string) => void
   onInputFocus?: FocusEventHandler<HTMLInputElement>
   onSubmit?: () => void
   onTabChange?: (id: string) => void
@@ -48,7 +49,7 @@ export function MobileInputHeader({
   autoFocus = false,
   className,
   defaultIcon,
-  isInputModeEnabled,
+  isInputModeEnabled = false,
   onBackClick,
   onChange,
   onInputFocus,
@@ -95,36 +96,38 @@ export function MobileInputHeader({
           onChange={onTabChange}
         />
       )}
-      <form
-        action="."
-        className="MobileInputHeader__form"
-        onSubmit={(event) => {
-          event.preventDefault()
-          onSubmit?.()
-        }}
-      >
-        <SearchInput
-          autoCapitalize={autoCapitalize}
-          autoCorrect={autoCorrect}
-          className="MobileInputHeader__input"
-          elementRef={fieldRef}
-          elementsBefore={drawLeadingButton()}
-          onBlur={() => setIsPressed(false)}
-          onChange={onChange}
-          onClear={onChange}
-          onFocus={(event) => {
-            setIsPressed(true)
-            onInputFocus?.(event)
+      {onChange && (
+        <form
+          action="."
+          className="MobileInputHeader__form"
+          onSubmit={(event) => {
+            event.preventDefault()
+            onSubmit?.()
           }}
-          placeholder={placeholder}
-          type="search"
-          value={value}
-          wrapperClassName={classNames(
-            'MobileInputHeader__input-overlay',
-            isPressed && 'MobileInputHeader__input-overlay--active',
-          )}
-        />
-      </form>
+        >
+          <SearchInput
+            autoCapitalize={autoCapitalize}
+            autoCorrect={autoCorrect}
+            className="MobileInputHeader__input"
+            elementRef={fieldRef}
+            elementsBefore={drawLeadingButton()}
+            onBlur={() => setIsPressed(false)}
+            onChange={onChange}
+            onClear={onChange}
+            onFocus={(event) => {
+              setIsPressed(true)
+              onInputFocus?.(event)
+            }}
+            placeholder={placeholder}
+            type="search"
+            value={value}
+            wrapperClassName={classNames(
+              'MobileInputHeader__input-overlay',
+              isPressed && 'MobileInputHeader__input-overlay--active',
+            )}
+          />
+        </form>
+      )}
     </div>
   )
 

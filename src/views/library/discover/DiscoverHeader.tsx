@@ -5,21 +5,23 @@ import { NavigationButton } from '../../../ui/mobile/header/NavigationButton'
 import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
 import { type DiscoverTabProps, DiscoverTabs } from './discover-tab'
 
-type FieldProps = Pick<
-  ComponentProps<typeof MobileInputHeader>,
-  | 'actionsRight'
-  | 'isInputModeEnabled'
-  | 'onBackClick'
-  | 'onChange'
-  | 'onInputFocus'
-  | 'onSubmit'
-  | 'placeholder'
-  | 'ref'
-  | 'title'
-  | 'value'
+type FieldProps = Partial<
+  Pick<
+    ComponentProps<typeof MobileInputHeader>,
+    | 'actionsRight'
+    | 'isInputModeEnabled'
+    | 'onBackClick'
+    | 'onChange'
+    | 'onInputFocus'
+    | 'onSubmit'
+    | 'placeholder'
+    | 'ref'
+    | 'title'
+    | 'value'
+  >
 >
 
-/** The tabs, and the field of the one that is open. */
+/** The tabs, and the field of the one that is open, if it has one. */
 export function DiscoverHeader({
   activeTab,
   onTabChange,

@@ -1,17 +1,18 @@
 import { type ComponentType, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { PageProps } from '../../../navigation/page-manager'
-import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
-import { DiscoverHeader } from './DiscoverHeader'
 import { type DiscoverTab, type DiscoverTabProps, readDiscoverKey } from './discover-tab'
+import { DiscoverPageNewsletters } from './newsletters/DiscoverPageNewsletters'
+import { DiscoverPageReddit } from './social/DiscoverPageReddit'
+import { DiscoverPageTwitter } from './social/DiscoverPageTwitter'
 import { DiscoverPageSources } from './sources/DiscoverPageSources'
 
 const tabs: Record<DiscoverTab, ComponentType<DiscoverTabProps>> = {
   sources: DiscoverPageSources,
-  twitterFeeds: UnbuiltTab,
-  redditFeeds: UnbuiltTab,
-  newsletters: UnbuiltTab,
+  twitterFeeds: DiscoverPageTwitter,
+  redditFeeds: DiscoverPageReddit,
+  newsletters: DiscoverPageNewsletters,
 }
 
 /** Where people find something to follow. */
@@ -30,13 +31,4 @@ export function DiscoverPage({ pageInfo, pageManager }: PageProps) {
   const tab = <Tab key={opened.activeTab} {...opened} onTabChange={changeTab} pageManager={pageManager} />
   if (!pageManager.hasParentPage()) return tab
   return <SwipeToClose onClose={() => pageManager.askClose()}>{tab}</SwipeToClose>
-}
-
-function UnbuiltTab({ initialSearch, ...props }: DiscoverTabProps) {
-  return (
-    <>
-      <DiscoverHeader {...props} isInputModeEnabled={false} onChange={() => {}} title="Add content" />
-      <MobilePageMessage>This page is not built yet.</MobilePageMessage>
-    </>
-  )
 }

@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react'
 import { uniqueBy } from '../../../model/unique-by'
+import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { MobileFeed } from '../../streams/cards/MobileFeed'
+import { DiscoverFeed } from './DiscoverFeed'
 import './FoundSources.css'
 
 interface FoundSourcesProps {
@@ -12,11 +14,16 @@ interface FoundSourcesProps {
 
 /** A card for each source. */
 export function FoundSources({ feeds, topic }: FoundSourcesProps) {
+  const isTablet = useDisplayMode() === 'tablet'
   return (
     <div className="FoundSources">
-      {uniqueBy(feeds, ({ id }) => id).map((feed) => (
-        <MobileFeed key={feed.id} feed={feed} topic={topic} />
-      ))}
+      {uniqueBy(feeds, ({ id }) => id).map((feed) =>
+        isTablet ? (
+          <DiscoverFeed key={feed.id} feed={feed} />
+        ) : (
+          <MobileFeed key={feed.id} feed={feed} topic={topic} />
+        ),
+      )}
     </div>
   )
 }

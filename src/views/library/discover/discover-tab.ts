@@ -30,10 +30,10 @@ export interface DiscoverTabProps {
 }
 
 /** A web link, because by a bare route the page would open in the first tab at the foot of the screen. */
-export function discoverRoute(tab: DiscoverTab, mode: SearchMode, query: string): string {
+export function discoverRoute(tab: DiscoverTab, mode?: SearchMode, query = ''): string {
   // Routes with markup or "data:" in them are refused, and nobody misses these signs in a search.
   const words = query.replace(/(?<=data):|[<>]/g, ' ')
-  return `${ProductWebOrigin}/i/${pageRoute('discover', `${tab}/${mode}/${words}`)}`
+  return `${ProductWebOrigin}/i/${pageRoute('discover', mode ? `${tab}/${mode}/${words}` : tab)}`
 }
 
 /** Reads "<tab>/<mode>/<query>", in which the query may have slashes of its own. */
