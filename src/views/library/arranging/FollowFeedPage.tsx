@@ -19,7 +19,7 @@ import './FollowFeedPage.css'
 import { askFollowIn, type FollowOptions } from './follow-in'
 
 interface FollowFeedProps extends FollowOptions {
-  /** One change at a time. */
+  /** One change at a time. Who chooses a folder that holds the source already leaves it there. */
   singleSelection?: boolean
 }
 
@@ -47,7 +47,8 @@ export function FollowFeedPage({
     if (isWaiting) return
     if (isMadeForFolders(feedId) && isLastHolder(folder)) return setLastFolder(folder)
     void change(folder.id, async () => {
-      if (folder.containsFeed(feedId)) await corvane.service('collections').askRemoveFeed(folder.id, feedId)
+      if (!singleSelection && folder.containsFeed(feedId))
+        await corvane.service('collections').askRemoveFeed(folder.id, feedId)
       else await follow(folder)
       // The row waits until it can show what has become of it. If that can't be had, the whole page says so.
       await askFolders().catch(() => {})
