@@ -1,11 +1,14 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
-import { defineConfig } from 'vitest/config'
+import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
 import type { Reporter } from 'vitest/node'
 import { localStandIns } from './local/plugin.ts'
 import { findChromium } from './tools/chromium.mjs'
 
 const phone = { width: 390, height: 844 }
+const desktop = { width: 1280, height: 900 }
+/** What is only for a wide screen. */
+const wideTests = '**/wide/**/*.test.tsx'
 /** A busy machine needs its time. */
 const testTimeout = 30_000
 
@@ -27,30 +30,38 @@ export default defineConfig({
       {
         test: { name: 'node', include: ['{src,local}/**/*.test.ts'], environment: 'node', testTimeout },
       },
-      {
-        plugins: [react(), localStandIns()],
-        // Found only while tests run, it would start them all over.
-        optimizeDeps: { include: ['react-dom/client'] },
-        test: {
-          name: 'chromium',
-          include: ['{src,local}/**/*.test.tsx'],
-          // A busy machine may be too slow for a finger.
-          retry: 1,
-          testTimeout,
-          expect: { poll: { timeout: 5000 } },
-          browser: {
-            enabled: true,
-            headless: true,
-            screenshotFailures: false,
-            provider: playwright({
-              actionTimeout: 5000,
-              launchOptions: { executablePath: findChromium() },
-              contextOptions: { viewport: phone, hasTouch: true },
-            }),
-            instances: [{ browser: 'chromium', viewport: phone }],
-          },
-        },
-      },
+      inBrowser({ name: 'chromium', include: ['{src,local}/**/*.test.tsx'], exclude: [wideTests] }, phone),
+      inBrowser({ name: 'wide', include: [wideTests] }, desktop),
     ],
   },
 })
+
+/** A phone is touched, anything larger has a mouse. */
+function inBrowser(
+  tests: { name: string; include: string[]; exclude?: string[] },
+  viewport: typeof phone,
+): TestProjectInlineConfiguration {
+  return {
+    plugins: [react(), localStandIns()],
+    // Found only while tests run, it would start them all over.
+    optimizeDeps: { include: ['react-dom/client'] },
+    test: {
+      ...tests,
+      // A busy machine may be too slow for a finger.
+      retry: 1,
+      testTimeout,
+      expect: { poll: { timeout: 5000 } },
+      browser: {
+        enabled: true,
+        headless: true,
+        screenshotFailures: false,
+        provider: playwright({
+          actionTimeout: 5000,
+          launchOptions: { executablePath: findChromium() },
+          contextOptions: { viewport, hasTouch: viewport === phone },
+        }),
+        instances: [{ browser: 'chromium', viewport }],
+      },
+    },
+  }
+}

@@ -15,6 +15,7 @@ import { splashScreen } from './phone/splash-screen.ts'
 const pages: Record<string, string> = {
   '/phone': '/local/phone/frame/index.html',
   '/kit': '/local/kit/index.html',
+  '/wide': '/local/wide/index.html',
 }
 
 /**

@@ -16,6 +16,11 @@ export const LinkedInSign = /* @__PURE__ */ sign(
   'M6 10v9M6 5.5v.01M11 19v-9M11 14a4 4 0 0 1 8 0v5',
 )
 export const InstapaperSign = /* @__PURE__ */ sign('instapaper', `${frame}M10 8h4M12 8v8M10 16h4`)
+export const MastodonSign = /* @__PURE__ */ sign('mastodon', 'M4 18V9a4 4 0 0 1 8 0v9M12 9a4 4 0 0 1 8 0v9')
+export const OneNoteSign = /* @__PURE__ */ sign('onenote', `${frame}M9 16V8l6 8V8`)
+export const PinterestSign = /* @__PURE__ */ sign('pinterest', 'M8 20V4h5a5 5 0 0 1 0 10H8')
+export const RedefSign = /* @__PURE__ */ sign('redef', 'M7 20V4h6a4.5 4.5 0 0 1 0 9H7M13 13l5 7')
+export const WordPressSign = /* @__PURE__ */ sign('wordpress', 'M3 5l4.5 14L12 7l4.5 12L21 5')
 /** Text, as large as the glyph is. */
 export const LetterSign = /* @__PURE__ */ sign('letter', 'M4 20 12 3l8 17M7 14h10')
 

@@ -1,0 +1,168 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import { Fragment, useState, useSyncExternalStore } from 'react'
+import { useAnswer } from '../../src/core/base/service-hooks'
+import { useMobileTheme } from '../../src/core/device/use-mobile-theme'
+import type { JSONEntry } from '../../src/model/entry/entry'
+import { getAllCategoryId } from '../../src/model/stream/stream-id'
+import { queryClient } from '../../src/services/queries/query-client'
+import { closeSidePeek } from '../../src/services/queries/web-router'
+import { Logo } from '../../src/ui/icons'
+import { Button } from '../../src/ui/kit/base/Button'
+import { ButtonLink } from '../../src/ui/kit/base/ButtonLink'
+import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
+import { Loading } from '../../src/ui/kit/display/Loading'
+import { CodeBlock } from '../../src/ui/kit/media/CodeBlock'
+import { Select } from '../../src/ui/kit/menu/Select'
+import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
+import { PageScrollElementContext } from '../../src/ui/motion/page-scroll-element'
+import { Article } from '../../src/views/wide/Article'
+import { EntryMetadata } from '../../src/views/wide/metadata/EntryMetadata'
+import { openEntrySheet } from '../../src/views/wide/open-sheet'
+import { useSidePeek } from './router'
+import './wide.css'
+
+/** The articles of a folder or source, to read on a wide screen. The phone beside them is the same user's. */
+export function Wide() {
+  const userId = useSyncExternalStore(observeIdentity, () => corvane.getUserId())
+  const isNight = useMobileTheme() === 'black'
+  return (
+    <ThemeScope theme={isNight ? 'night' : 'day'} className="Wide">
+      <QueryClientProvider client={queryClient}>
+        <OverlayRoot>
+          <header className="Wide__bar">
+            <Logo />
+            <h1 className="Wide__heading">Tandro</h1>
+            <Button
+              importance="tertiary"
+              onClick={() => corvane.service('mobileTheme').setTheme(isNight ? 'white' : 'black')}
+            >
+              {isNight ? 'Day' : 'Night'}
+            </Button>
+          </header>
+          {userId ? <Library key={userId} /> : <p className="Wide__note">Log in on the phone.</p>}
+        </OverlayRoot>
+      </QueryClientProvider>
+    </ThemeScope>
+  )
+}
+
+function observeIdentity(onContextChanged: () => void) {
+  const observer = { onContextChanged }
+  corvane.registerObserver(observer)
+  return () => corvane.unregisterObserver(observer)
+}
+
+interface Stream {
+  id: string | undefined
+  label: string
+  subLabel?: string
+}
+
+function Library() {
+  const [stream, setStream] = useState<Stream>({ id: getAllCategoryId(), label: 'All articles' })
+  const [scroller, setScroller] = useState<HTMLElement | null>(null)
+  const streams = useAnswer(askStreams, {}, '') ?? []
+  const sheet = useSidePeek()
+  const entryId = sheet?.sidePeekId === 'entry' ? String(sheet.sidePeekProps.id) : undefined
+  return (
+    <div ref={setScroller} className="Wide__scroller">
+      <PageScrollElementContext value={scroller}>
+        {sheet && (
+          <Button importance="secondary" onClick={() => closeSidePeek()}>
+            Back to the list
+          </Button>
+        )}
+        {entryId && <WholeArticle key={entryId} entryId={entryId} />}
+        {sheet && !entryId && (
+          <CodeBlock code={JSON.stringify(sheet, null, 2)} modalTitle="A panel of the website" />
+        )}
+        <div hidden={Boolean(sheet)}>
+          <Select
+            aria-label="Folder or source"
+            items={[{ id: getAllCategoryId(), label: 'All articles' }, ...streams]}
+            value={stream.label}
+            onItemSelect={(item) => item && setStream(item)}
+          />
+          {stream.id && <ArticleList key={stream.id} streamId={stream.id} />}
+        </div>
+      </PageScrollElementContext>
+    </div>
+  )
+}
+
+async function askStreams(): Promise<Stream[]> {
+  const folders = await corvane.service('collections').askListCollections()
+  return folders.flatMap(({ id, label, feeds }) => [
+    { id, label },
+    ...feeds.map((feed) => ({ id: feed.id, label: feed.title, subLabel: label })),
+  ])
+}
+
+function ArticleList({ streamId }: { streamId: string }) {
+  const page = useAnswer(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
+  const [openIds, setOpenIds] = useState<string[]>([])
+  if (!page) return <Loading />
+
+  const toggle = (entry: JSONEntry) => {
+    const others = openIds.filter((id) => id !== entry.id)
+    if (others.length < openIds.length) return setOpenIds(others)
+    setOpenIds([...others, entry.id])
+    markAsRead(entry, streamId)
+  }
+  return page.entries.map((entry) => (
+    <Fragment key={entry.id}>
+      <div className="WideRow">
+        <ButtonLink underline="never" onClick={() => openEntrySheet(entry.id)}>
+          {entry.getTitle() || 'Untitled'}
+        </ButtonLink>
+        <EntryMetadata contextStream={streamId} entry={entry} />
+        <button
+          type="button"
+          className="WideRow__toggle"
+          aria-expanded={openIds.includes(entry.id)}
+          aria-label={`Read here: ${entry.getTitle()}`}
+          onClick={() => toggle(entry)}
+        />
+      </div>
+      {openIds.includes(entry.id) && (
+        <>
+          <DebugButton entryId={entry.id} />
+          <Article
+            contextStream={streamId}
+            entry={entry}
+            isInlined
+            isSelected={openIds.at(-1) === entry.id}
+            onKeepUnread={() => keepUnread(entry)}
+          />
+        </>
+      )}
+    </Fragment>
+  ))
+}
+
+function WholeArticle({ entryId }: { entryId: string }) {
+  const entry = useAnswer(() => corvane.service('reader').askLookupEntry(entryId), {}, entryId)
+  if (!entry) return <Loading />
+  return (
+    <>
+      <DebugButton entryId={entryId} />
+      <Article entry={entry} onKeepUnread={() => keepUnread(entry)} />
+    </>
+  )
+}
+
+function DebugButton({ entryId }: { entryId: string }) {
+  return (
+    <Button importance="tertiary" size="small" onClick={() => corvane.service('reader').debugEntry(entryId)}>
+      As the cloud sends it
+    </Button>
+  )
+}
+
+function markAsRead(entry: JSONEntry, contextStream: string) {
+  void corvane.service('reader').askMarkEntryAsRead(entry.id, { contextStream, entry })
+}
+
+function keepUnread(entry: JSONEntry) {
+  corvane.service('reader').askKeepEntriesAsUnread([entry.id])
+}

@@ -1,0 +1,25 @@
+import '../../src/ui/theme/theme.css'
+import '../../src/app/pages'
+import { StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { bootApp } from '../../src/app/boot'
+import { serviceTable } from '../../src/app/services'
+import { supportSocialPosts } from '../../src/app/social-posts'
+import { installRouter } from './router'
+import { listWideServices } from './services'
+import { Wide } from './Wide'
+
+const host = document.getElementById('wide')
+if (!host) throw new Error('The page has no element "wide"')
+
+// The phone beside the article is no tablet, however wide the window is.
+Object.defineProperty(globalThis, 'innerWidth', { value: 390 })
+Object.assign(serviceTable, listWideServices())
+installRouter()
+supportSocialPosts()
+await bootApp()
+createRoot(host).render(
+  <StrictMode>
+    <Wide />
+  </StrictMode>,
+)

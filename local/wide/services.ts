@@ -1,0 +1,85 @@
+import { TopicDatasets } from '../../src/ai/services/topic-datasets'
+import type { IdentityContext } from '../../src/core/base/identity'
+import { Observable } from '../../src/core/base/observable'
+import type { ServiceTable } from '../../src/core/base/service-container'
+import { settings } from '../../src/core/base/settings'
+import { ReadLaterIntegrations } from '../../src/model/account/integrations'
+import type { CustomizationKey } from '../../src/model/preferences/keys'
+import { Preferences } from '../../src/services/preferences/preferences'
+import type { OneNoteSection, WideServices } from '../../src/views/wide/services'
+
+/** What only the website has. With "?staff" in the address the user is one of those who teach the AI. */
+export function listWideServices(): ServiceTable {
+  const services: ServiceTable = {
+    aiActions: { factory: (name) => new AiActions(name) },
+    buffer: { factory: (name) => new Buffer(name) },
+    files: { factory: (name) => new Files(name) },
+    oneNote: { factory: (name) => new OneNote(name) },
+  }
+  if (!new URLSearchParams(location.search).has('staff')) return services
+  settings.aiStaffBase = `${settings.cloudBase}/v3`
+  return {
+    ...services,
+    mltopicdatasets: { factory: (name) => new TopicDatasets(name) },
+    preferences: { factory: (name) => new StaffPreferences(name) },
+  }
+}
+
+class StaffPreferences extends Preferences {
+  override onUserIdentified(context: IdentityContext) {
+    settings.aiStaffTeamId = corvane.getEnterpriseId() ?? ''
+    return super.onUserIdentified(context)
+  }
+
+  override hasCustomization(key: CustomizationKey) {
+    return key === 'TOPIC_MODELER' || super.hasCustomization(key)
+  }
+}
+
+class AiActions extends Observable implements Stands<'aiActions'> {
+  async askTranslate(entryId: string) {
+    const beginning = corvane.service('reader').lookupEntry(entryId)?.getContent({ showTranslation: true })
+    return { content: `${beginning}<p>And here is the rest of it, translated as well.</p>` }
+  }
+}
+
+class Buffer extends Observable implements Stands<'buffer'> {
+  async askShareEntry() {
+    corvane.service('toast').showMessage('Buffer has it')
+  }
+}
+
+class Files extends Observable implements Stands<'files'> {
+  async askFileUrl(fileId: string) {
+    return `${settings.cloudBase}/media/files/${encodeURIComponent(fileId)}`
+  }
+
+  async askNameFile(fileId: string, name: string) {
+    console.log('file renamed', fileId, name)
+  }
+
+  async askDeleteFile(fileId: string) {
+    console.log('file deleted', fileId)
+  }
+}
+
+class OneNote extends Observable implements Stands<'oneNote'> {
+  private sections = ['Quick notes', 'Trams'].map((name) => ({ id: name, name }))
+
+  setUpSharing() {
+    return true
+  }
+
+  async askSections() {
+    return this.sections
+  }
+
+  async askSaveEntry(entryId: string, { sectionName }: OneNoteSection) {
+    if (sectionName) this.sections = [...this.sections, { id: sectionName, name: sectionName }]
+    const service = ReadLaterIntegrations.oneNote
+    corvane.service('reader').lookupEntry(entryId)?.setDecoration(service, 'https://notes.example/page')
+    corvane.service('integrations').onDecorationChanged(entryId, service)
+  }
+}
+
+type Stands<Name extends keyof WideServices> = WideServices[Name]

@@ -1,0 +1,16 @@
+import type { SheetKind } from '../../model/address/sheet-kinds'
+import { encodeEntrySidePeek, encodeSidePeek } from '../../model/address/side-peek'
+import { webRouter } from '../../services/queries/web-router'
+
+/** Opens a side panel of the website over what is there. */
+export function openSheet(kind: Exclude<SheetKind, 'entry'>, props: Record<string, unknown>) {
+  open(encodeSidePeek(kind, props))
+}
+
+export function openEntrySheet(entryId: string) {
+  open(encodeEntrySidePeek(entryId))
+}
+
+function open(s: string) {
+  webRouter.navigate({ to: '.', search: (current) => ({ ...current, s }) })
+}
