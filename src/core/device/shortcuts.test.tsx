@@ -94,6 +94,14 @@ test('a list that looks for its rows by letters keeps them, but not Escape', () 
   expect(heard).toEqual(['anyone Escape'])
 })
 
+test('arrows belong to a tab, a player, and whatever scrolls sideways', () => {
+  document.body.innerHTML = `<p role="tab"></p><video></video>
+<div role="region" style="width: 90px; overflow: auto"><b><br></b><pre style="width: 900px"></pre></div><div role="region"></div>`
+  const targets = ['p', 'video', 'b', 'div:last-child'].map((name) => document.querySelector(name) as Element)
+  expect(targets.map((target) => down('ArrowRight', {}, target))).toEqual([true, true, true, false])
+  expect(heard).toEqual(['anyone ArrowRight'])
+})
+
 test('Caps Lock alone makes no capital of a key', () => {
   press('J')
   press('J', { shiftKey: true })

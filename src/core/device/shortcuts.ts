@@ -71,6 +71,7 @@ export class Shortcuts extends Observable<ShortcutEvents> {
     const key = getKeyName(event)
     if (!shortcutKeys.has(key) || hasModifierKey(event)) return
     if (key !== ShortcutKeys.close && !areShortcutsEnabled()) return
+    if (/^Arrow/.test(key) && event.target instanceof Element && usesArrows(event.target)) return
 
     const isTyping = event.target instanceof Element && event.target.matches(textInputs)
     if (!isTyping) event.preventDefault()
@@ -130,6 +131,14 @@ export class Shortcuts extends Observable<ShortcutEvents> {
 /** Whether what has the focus has a use for letters itself, such as looking for a row by them. */
 function isTakenByFocus() {
   return document.activeElement?.getAttribute('class')?.includes('ui__shortcutOverride')
+}
+
+/** Arrows choose another tab, scroll a wide table or code, and wind a player. */
+function usesArrows(target: Element): boolean {
+  const region = target.closest('[role="region"]')
+  return (
+    target.matches('[role="tab"], audio, video') || Boolean(region && region.scrollWidth > region.clientWidth)
+  )
 }
 
 function areShortcutsEnabled() {

@@ -28,6 +28,19 @@ test('who leaves an article has read it, for as long as it was open, or keeps it
   expect(fourth?.isRead()).toBe(false)
 })
 
+test('Escape closes what lies over an article, and then the article', async () => {
+  const { listPages } = await openArticle()
+  await button('More options').click()
+  const option = button('Mark as unread')
+  await expect.element(option).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(option).not.toBeInTheDocument()
+  const readState = () => listPages().at(-1)?.pageData.state
+  expect(readState()).not.toBe('closing')
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(readState).toBe('closing')
+})
+
 test('an article reached by key has a header of its own, whatever comes late or fails', async () => {
   const { cloud, entries, untilSelected } = await openArticle({ place: 0 })
   const [first, second, third] = entries.map((entry) => entry.id)

@@ -24,7 +24,7 @@ import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { useIsSeen } from '../../../ui/motion/use-is-seen'
-import { usePageShortcut } from '../../article/use-page-shortcut'
+import { useCloseKey, usePageShortcut } from '../../article/use-page-shortcut'
 import { NoteFixedFooter } from '../annotations/NoteFixedFooter'
 import { CustomFontDrawer } from './appearance/CustomFontDrawer'
 import { EntryMoreDrawer } from './EntryMoreDrawer'
@@ -103,6 +103,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   usePageShortcut(pageManager, ShortcutKeys.previousEntry, showPrevious)
   usePageShortcut(pageManager, ShortcutKeys.previousEntryAlt, showPrevious)
   usePageShortcut(pageManager, ShortcutKeys.viewOriginal, () => void navigo?.viewOriginalEntry())
+  useCloseKey(pageManager, () => void askClose())
 
   const [annotationsChoice] = usePreference('enableAnnotations')
   const canAnnotate = annotationsChoice !== 'no' && !isProductAnnouncementUrl(entry?.feedId)
