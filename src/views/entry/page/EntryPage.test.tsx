@@ -22,8 +22,12 @@ test('who leaves an article has read it, for as long as it was open, or keeps it
 
   await button('More options').click()
   await button('Mark as unread').click()
+  // Somebody sets the clock back meanwhile.
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
   corvane.service('tabsManager').broadcastAppStateChange(false)
+  clock.mockRestore()
   expect(fourth?.isRead()).toBe(true)
+  expect(fourth?.readTime).toBe(0)
   await listPages().at(-1)?.pageManager.askClose()
   expect(fourth?.isRead()).toBe(false)
 })
