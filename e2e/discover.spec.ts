@@ -76,3 +76,55 @@ test('what is found can be seen, heard and reached by everybody', async ({ app, 
     await expect(page.getByRole('heading', { name: 'Featured' })).toBeVisible()
   }
 })
+
+test('a newsletter gets an address, a name and a new folder, and is there after a reload', async ({
+  app,
+  page,
+}) => {
+  await app.start('loner')
+  await app.tab('Discover').tap()
+  await page.getByRole('tab', { name: 'Newsletters' }).tap()
+  await page.getByRole('button', { name: 'Generate email address' }).tap()
+  await page.getByLabel('Assign a name').fill('Harbour Letter')
+  await page.getByRole('button', { name: 'Choose Folder' }).tap()
+  await app.arrive('Select Folder')
+  await page.getByRole('button', { name: 'New', exact: true }).tap()
+  await app.arrive('Create a folder')
+  await page.getByLabel('Folder name').fill('Letters')
+  await page.getByRole('button', { name: 'Create', exact: true }).tap()
+  await expect(page.getByRole('heading', { name: 'Harbour Letter' })).toBeVisible()
+
+  await page.reload()
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Harbour Letter' }).tap()
+  await expect(page.getByText('@www.tandro.example')).toBeVisible()
+  await app.tab('More').tap()
+  await expect(page.getByRole('button', { name: 'Letters', exact: true })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Harbour Letter' })).toHaveCount(1)
+})
+
+test('the tabs of Twitter, Reddit and newsletters can be seen, heard and reached by everybody', async ({
+  app,
+  page,
+}) => {
+  await app.start('analyst')
+  await app.tab('Discover').tap()
+  for (const theme of ['white', 'black'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    await expect(page.locator(theme === 'white' ? '.theme--day' : '.theme--night').first()).toBeVisible()
+    await page.getByRole('tab', { name: 'Twitter' }).tap()
+    await expect(page.getByRole('button', { name: 'Read tutorial' })).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+    await search(page, '@corrie_harbour')
+    await expect(page.locator('.MobileFeed')).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+    await page.getByRole('button', { name: 'Back' }).tap()
+    await page.getByRole('tab', { name: 'Reddit' }).tap()
+    await expect(page.getByRole('heading', { name: /Reddit/ })).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+    await page.getByRole('tab', { name: 'Newsletters' }).tap()
+    await page.getByRole('button', { name: 'Generate email address' }).tap()
+    await expect(page.getByRole('button', { name: 'Choose Folder' })).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+  }
+})

@@ -1,3 +1,6 @@
+import { useState } from 'react'
+import { askWithin } from '../../../../core/base/ask-within'
+import { PATIENCE, tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import { RedditDomain } from '../../../../model/address/outside-services'
 import { RedditTutorialUrl } from '../../../../model/library/reddit'
 import {
@@ -15,6 +18,7 @@ import {
   Vehicle,
   Vulnerability,
 } from '../../../../ui/icons'
+import { Button } from '../../../../ui/kit/base/Button'
 import { EmptyStateWithActions } from '../../../../ui/mobile/page/EmptyStateWithActions'
 import { type DiscoverTabProps, discoverRoute } from '../discover-tab'
 import { openTutorial, type SocialExample, type SocialService, SocialTab } from './SocialTab'
@@ -82,16 +86,26 @@ function RedditPrompt() {
       header="Get Reddit feeds in Tandro"
       description="Connect to Reddit to follow searches, communities, and your personal Reddit feed."
       actions={[
-        { label: 'Connect to Reddit', importance: 'primary', onClick: connect },
+        <ConnectButton key="connect" />,
         { label: 'See tutorial', importance: 'secondary', onClick: () => openTutorial(reddit) },
       ]}
     />
   )
 }
 
-function connect() {
-  if (corvane.getUserId()) return corvane.service('integrations').connect('reddit')
-  corvane.service('auth').startFlow('signup', discoverRoute('redditFeeds'))
+function ConnectButton() {
+  const [isBusy, setIsBusy] = useState(false)
+  async function connect() {
+    if (!corvane.getUserId()) {
+      return corvane.service('auth').startFlow('signup', discoverRoute('redditFeeds'))
+    }
+    setIsBusy(true)
+    await askWithin(PATIENCE, tellWhenSlow(corvane.service('integrations').connect('reddit')))
+    setIsBusy(false)
+  }
+  return (
+    <Button size="medium" importance="primary" label="Connect to Reddit" loading={isBusy} onClick={connect} />
+  )
 }
 
 /** Links that somebody posted with exactly this phrase. */

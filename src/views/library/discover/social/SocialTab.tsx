@@ -6,9 +6,9 @@ import { Button } from '../../../../ui/kit/base/Button'
 import { Text } from '../../../../ui/kit/base/Text'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
 import { IconCard } from '../../../../ui/kit/display/IconCard'
-import { Loading } from '../../../../ui/kit/display/Loading'
 import { MobilePageMessage } from '../../../../ui/mobile/page/MobilePageMessage'
 import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../../shared/RowsHeading'
 import { DiscoverHeader } from '../DiscoverHeader'
 import type { DiscoverTabProps } from '../discover-tab'
@@ -123,14 +123,14 @@ export function SocialTab({
   function drawConnection() {
     const { answer, askAgain, error, isAsking } = connection
     if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
-    return answer === undefined ? <Loading pageCentered /> : prompt
+    return answer === undefined ? <PageLoading onReload={askAgain} /> : prompt
   }
 
   function drawSearch() {
     if (!isSearchEnabled) return drawExamples()
     if (!query) return null
     const { answer, askAgain, error, isAsking } = search
-    if (isAsking) return <Loading pageCentered />
+    if (isAsking) return <PageLoading onReload={askAgain} />
     if (error) return <PageFailure error={error} onReload={askAgain} />
     if (!answer?.length) return <MobilePageMessage>{service.nothingFound}</MobilePageMessage>
     return <FoundSources feeds={answer} />
