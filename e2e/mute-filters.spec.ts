@@ -7,28 +7,85 @@ const tram = 'lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bake
 const button = (page: Page, name: string) =>
   page.locator('.TabsContainer, #drawer-container').getByRole('button', { name, exact: true }).last()
 
-test('a word is muted in a folder, and its articles are gone from there', async ({ app, page }) => {
+const both = ['white', 'black'] as const
+
+async function expectAccess(page: Page) {
+  for (const theme of both) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    await expect(page.locator(theme === 'white' ? '.theme--day' : '.theme--night').first()).toBeVisible()
+    expect(await listAccessFaults(page)).toEqual([])
+  }
+}
+
+test('a word is muted in a folder, and its articles are gone from there until the filter is paused', async ({
+  app,
+  page,
+}) => {
+  const openFromDrawer = async (name: string) => {
+    await app.tab('More').tap()
+    await page.locator('.MobileLeftnav').getByRole('button', { name, exact: true }).tap()
+  }
+  const titles = page.locator('.list-entries .entry__title', { hasText: /bridge/i })
   await app.start('admin')
-  await app.tab('More').tap()
-  await page.locator('.MobileLeftnav').getByRole('button', { name: 'Cities', exact: true }).tap()
-  const titles = page.locator('.entry__title', { hasText: /bridge/i })
+  await openFromDrawer('Cities')
   await expect(titles.first()).toBeVisible()
 
-  await page.evaluate(() => void corvane.service('tabsManager').askOpenNewPage('muteFilterForm'))
+  await openFromDrawer('Tandro AI')
+  await app.arrive('Tandro AI')
+  await expect(button(page, 'parking (Paused) in Cities')).toBeVisible()
+  await expectAccess(page)
+  await button(page, 'New Mute Filter').tap()
   await app.arrive('Pick a Folder')
   await button(page, 'Cities').tap()
   await page.getByPlaceholder('Company, product, or keyword').fill('bridge')
   await page.getByRole('button', { name: 'bridge keyword match' }).tap()
   await app.arrive('New Mute Filter')
   await expect(page.locator('.ExampleEntryList .entry__title').first()).toBeVisible()
-  for (const theme of ['white', 'black'] as const) {
-    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
-    await expect(page.locator(theme === 'white' ? '.theme--day' : '.theme--night').first()).toBeVisible()
-    expect(await listAccessFaults(page)).toEqual([])
-  }
+  await expectAccess(page)
   await button(page, 'Create').tap()
   await expect(page.getByText('bridge has been muted.')).toBeVisible()
+  await app.arrive('Tandro AI')
+
+  await openFromDrawer('Cities')
+  await expect(page.locator('.list-entries .entry__title').first()).toBeVisible()
   await expect(titles).toHaveCount(0)
+
+  await openFromDrawer('Tandro AI')
+  await app.arrive('Tandro AI')
+  await button(page, 'bridge in Cities').tap()
+  await button(page, 'Pause').tap()
+  await expect(page.getByText('bridge has been paused.')).toBeVisible()
+  await openFromDrawer('Cities')
+  await expect(titles.first()).toBeVisible()
+})
+
+test('a folder has a list of its own, whose filters show what they hide, and go by a swipe', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await app.tab('More').tap()
+  await page.locator('.MobileLeftnav').getByRole('button', { name: 'Cities', exact: true }).tap()
+  await app.arrive('Cities')
+  await button(page, 'More options').tap()
+  await app.arrive('Customize Folder')
+  await button(page, 'Train Tandro AI').tap()
+  await app.arrive('Cities by Tandro AI')
+  const filter = page.getByRole('button', { name: /^parking/ })
+  await filter.tap()
+  await expectAccess(page)
+  await button(page, 'View 6 muted articles').tap()
+  await app.arrive('parking filter')
+  await expect(page.locator('.ExampleEntryList .entry__keyword').first()).toHaveText('parking')
+  await expectAccess(page)
+  await button(page, 'Back').tap()
+  await app.arrive('Cities by Tandro AI')
+
+  const { y = 0 } = (await filter.boundingBox()) ?? {}
+  await app.swipe(y + 20, 300, 100)
+  await button(page, 'Delete').tap()
+  await expect(page.getByText('parking has been deleted.')).toBeVisible()
+  await expect(filter).toHaveCount(0)
 })
 
 test('a phrase that is selected in an article is muted as it stands there', async ({ app, page }) => {
@@ -56,13 +113,11 @@ test('a filter that the cloud refuses to change stays as it was; while one is sa
   page,
 }) => {
   await app.start('admin')
-  await expect(app.tab('More')).toBeVisible()
-  await page.evaluate(async () => {
-    const filters = await corvane.service('personalmutefilters').askListFilters()
-    const initialFilter = filters.find(({ label }) => label === 'parking')
-    const options = { props: { initialFilter, isUpdating: true } }
-    await corvane.service('tabsManager').askOpenNewPage('muteFilterForm', options)
-  })
+  await app.tab('More').tap()
+  await page.locator('.MobileLeftnav').getByRole('button', { name: 'Tandro AI', exact: true }).tap()
+  await app.arrive('Tandro AI')
+  await page.getByRole('button', { name: /^parking/ }).tap()
+  await button(page, 'Refine Mute Filter').tap()
   const listLabels = () =>
     page.evaluate(async () => {
       const filters = await corvane.service('personalmutefilters').askListFilters({ forceRefresh: true })

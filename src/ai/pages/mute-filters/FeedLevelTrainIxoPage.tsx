@@ -7,6 +7,7 @@ import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PhoneTabs } from '../../../ui/mobile/tabs/PhoneTabs'
 import { PendingPage } from '../../../views/streams/PendingPage'
 import { AddFilterButton } from './AddFilterButton'
+import './FeedLevelTrainIxoPage.css'
 import { MuteRuleLists, muteRuleOccasions } from './MuteRuleLists'
 
 interface FeedLevelTrainIxoProps {
@@ -41,7 +42,12 @@ function FolderFilters({ streamId, ...page }: PageProps & { streamId: string }) 
       pageManager={page.pageManager}
       title={`${label ?? deletedFolderLabel} by Tandro AI`}
     >
-      <PhoneTabs active="filters" items={[{ id: 'filters', label: 'Mute Filters' }]} onChange={() => {}} />
+      <PhoneTabs
+        className="FeedLevelTrainIxoPage__tabs"
+        active="filters"
+        items={[{ id: 'filters', label: 'Mute Filters' }]}
+        onChange={() => {}}
+      />
       <MuteRuleLists lists={lists} streamId={streamId} />
     </MobilePage>
   )

@@ -24,7 +24,7 @@ interface MuteFiltersTableProps {
 export function MuteFiltersTable({ onOptionsClick, onRemoveClick, rules, usernames }: MuteFiltersTableProps) {
   const areFilters = rules.some((rule) => 'term' in rule)
   return (
-    <SortableTable data={rules} uniqueKey="id">
+    <SortableTable data={rules} margin="bottom" uniqueKey="id">
       <SortableTableColumn
         id="name"
         header="Name"
@@ -70,7 +70,7 @@ export function MuteFiltersTable({ onOptionsClick, onRemoveClick, rules, usernam
       <TableColumn
         id="actions"
         header={areFilters ? 'Actions' : 'Action'}
-        width={112}
+        width={128}
         cellRenderer={(rule: MuteRule) => (
           <HoverActionsCell justify="end">
             {'term' in rule ? (

@@ -3,10 +3,12 @@ import { getErrorMessage } from '../../../model/error-message'
 import type { Filter } from '../../../model/library/filter'
 import type { MuteFilter } from '../../../model/library/mute-filter'
 import type { PageProps } from '../../../navigation/page-manager'
+import { VisuallyHidden } from '../../../ui/kit/base/VisuallyHidden'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
 import { useStream } from '../../../views/streams/use-stream'
 import { getRuleName, type MuteRule } from '../../mute-filters/rule-actions'
@@ -21,9 +23,11 @@ interface PreviewFilterProps {
 
 /** What a filter has hidden lately, for who wants to judge it. */
 export function PreviewFilterPage({ filter, pageManager }: PageProps & PreviewFilterProps) {
+  const isTablet = useDisplayMode() === 'tablet'
   return (
     <MobilePage
-      isPadded={false}
+      // On a tablet, articles keep to the text of their page.
+      isPadded={isTablet}
       pageManager={pageManager}
       title={filter ? `${getRuleName(filter)} filter` : 'Mute filter'}
     >
@@ -63,5 +67,12 @@ function Entries({ entries, error, onReload }: EntriesProps) {
   }
   if (!entries) return <Loading pageCentered />
   if (entries.length === 0) return <MobilePageMessage>No recent filtered articles</MobilePageMessage>
-  return <ExampleEntryList entries={entries} />
+  return (
+    <>
+      <VisuallyHidden excludeFromLayout>
+        <h2>Muted articles</h2>
+      </VisuallyHidden>
+      <ExampleEntryList entries={entries} />
+    </>
+  )
 }
