@@ -93,6 +93,20 @@ test('pulled down by 110 px the page refreshes, and closes again whatever comes 
   await leave()
 })
 
+test('a second pull while the first one springs back stays under the finger', async () => {
+  const leave = await showPage((rows) => <PullToRefresh onRefresh={async () => {}}>{rows}</PullToRefresh>)
+  await drag(300, 400)
+  // Without a pause in between.
+  await Promise.all([finger.up(), finger.down(200, 300), finger.move(200, 390)])
+  await expect.poll(topOfRow).toBe(90)
+  // By now the first one would have been back.
+  await new Promise((resolve) => setTimeout(resolve, 500))
+  expect(topOfRow()).toBe(90)
+  await finger.up()
+  await expect.poll(topOfRow).toBe(0)
+  await leave()
+})
+
 test('pulled up by more than 100 px at its end, the page goes on to the next stream', async () => {
   const leave = await showPage((rows) => [rows, <PullToNextStream key="next" pageManager={pageManager} />])
   await drag(600, 400)
