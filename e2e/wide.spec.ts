@@ -15,7 +15,7 @@ test('an article opens in its list or whole, and is gone when its reader has log
   const wide = page.locator('#wide')
   const title = 'Why bees take the long way home after rain'
   await wide.getByRole('button', { name: `Read here: ${title}` }).click()
-  await expect(wide.getByRole('article')).toContainText(title)
+  await expect(wide.getByRole('heading', { name: title })).toBeVisible()
   for (const theme of ['Night', 'Day']) {
     expect(await listAccessFaults(page)).toEqual([])
     await wide.getByRole('button', { name: theme, exact: true }).click()
@@ -28,5 +28,5 @@ test('an article opens in its list or whole, and is gone when its reader has log
 
   await page.evaluate(() => corvane.askLogout())
   await expect(wide).toContainText('Log in on the phone.')
-  await expect(wide.getByRole('article')).toHaveCount(0)
+  await expect(wide.getByRole('heading', { name: title })).toHaveCount(0)
 })

@@ -16,14 +16,16 @@ test('of two articles that are open, the one that is asked for shows what the cl
   await render(
     <QueryClientProvider client={queryClient}>
       <OverlayRoot>
-        {entries.map((entry) => (
-          <Article key={entry.id} entry={entry} isInlined onKeepUnread={() => undefined} />
+        {entries.map((entry, place) => (
+          <section key={entry.id} aria-label={`Article ${place}`}>
+            <Article entry={entry} isInlined onKeepUnread={() => undefined} />
+          </section>
         ))}
       </OverlayRoot>
     </QueryClientProvider>,
   )
-  const first = page.getByRole('article').nth(0)
-  const second = page.getByRole('article').nth(1)
+  const first = page.getByRole('region', { name: 'Article 0' })
+  const second = page.getByRole('region', { name: 'Article 1' })
   await expect.element(second).toHaveTextContent(entries[1]?.getTitle() ?? 'no title')
 
   corvane.service('reader').debugEntry(entries[1]?.id ?? '')
