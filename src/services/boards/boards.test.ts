@@ -119,13 +119,6 @@ test('a board whose move broke off arrives at the next try, with what was saved 
   const moved = await boards.askMoveTagToTeam(board)
   expect((await idsOn(moved.id)).sort()).toEqual([...entryIds, ...before].sort())
   expect(await boards.askLookupTag(sunday)).toBeUndefined()
-
-  // Another phone has begun to move the next one.
-  const workshop = (await personal.askListTags({ excludeGlobal: true }))[0]
-  if (!workshop) throw new Error('no board')
-  const draft = { label: workshop.label, importTag: workshop.id }
-  const [copy] = await cloud.ask('/v3/enterprise/tags', { method: 'POST', body: draft })
-  expect((await boards.askMoveTagToTeam(workshop)).id).toBe(copy.id)
 })
 
 test('somebody without a team has no boards of one, and asks for none', async () => {

@@ -50,19 +50,13 @@ export class Tags extends Observable<TagsEvents> {
     const old = await own.askLookupTag(id)
     const { label } = old ?? tag
     const namesake = (await team.askListTags()).find((other) => other.label === label)
-    const saved = namesake && old ? await listEntryIds(id) : []
-    const copied = namesake ? await listEntryIds(namesake.id) : []
     checkAccount()
-    const copy = namesake && begunMoves.isCopy(id, saved, copied) ? namesake : undefined
+    const copy = begunMoves.has(id) ? namesake : undefined
     if (!old && !copy) throw new Error(`Board not found. id=${id}`)
-    const draft = { ...old, label, id: undefined, importTag: id }
-    const moved = copy ?? (await begunMoves.begin(id, () => team.askSave(draft)))
+    if (!namesake) begunMoves.add(id)
+    const moved = copy ?? (await team.askSave({ ...old, label, id: undefined, importTag: id }))
     if (copy) {
-      // What was saved to the old board since.
-      await putOnBoard(
-        copy.id,
-        saved.filter((entryId) => !copied.includes(entryId)),
-      )
+      if (old) await saveMissing(id, copy.id)
       await team.askSubscribeTag(copy.id)
     }
     this.fire('onBoardMovedToTeam', moved, position)
@@ -73,14 +67,17 @@ export class Tags extends Observable<TagsEvents> {
       // Maybe only the answer was lost.
       if (await own.askLookupTag(id)) throw error
     }
-    begunMoves.end(id)
+    begunMoves.delete(id)
     return moved
   }
 }
 
-async function putOnBoard(tagId: string, entryIds: string[]) {
-  if (entryIds.length === 0) return
-  const url = `!{cloud}/v3/tags/${encodeURIComponent(tagId)}?ignoreDuplicates=true`
+/** What was saved to the old board since its copy was made. */
+async function saveMissing(fromTagId: string, toTagId: string) {
+  const [saved, copied] = await Promise.all([fromTagId, toTagId].map((id) => listEntryIds(id)))
+  const entryIds = saved?.filter((id) => !copied?.includes(id))
+  if (!entryIds?.length) return
+  const url = `!{cloud}/v3/tags/${encodeURIComponent(toTagId)}?ignoreDuplicates=true`
   await corvane.service('net').PUT(url, { entryIds, ignoreDuplicates: true })
 }
 

@@ -208,9 +208,10 @@ async function moveCollection(
   const { label, description, feeds } = old ?? { ...collection, feeds: [] }
   const namesake = await to.askLookupCollectionByLabel(label)
   checkAccount()
-  const copy = namesake && begunMoves.isCopy(id, idsOf(feeds), idsOf(namesake.feeds)) ? namesake : undefined
+  const copy = begunMoves.has(id) ? namesake : undefined
   if (!old && !copy) throw new Error(`Folder not found. id=${id}`)
-  const moved = copy ?? (await begunMoves.begin(id, () => to.askSave({ feeds, label, description })))
+  if (!namesake) begunMoves.add(id)
+  const moved = copy ?? (await to.askSave({ feeds, label, description }))
   if (copy) await completeCopy(copy, feeds)
   tell(moved)
 
@@ -221,11 +222,9 @@ async function moveCollection(
     // Maybe only the answer was lost.
     if (await from.askLookupCollection(id)) throw error
   }
-  begunMoves.end(id)
+  begunMoves.delete(id)
   return moved
 }
-
-const idsOf = (feeds: Feed[]) => feeds.map(({ id }) => id)
 
 async function completeCopy(copy: Collection, feeds: Feed[]) {
   const missing = feeds.filter(({ id }) => !copy.containsFeed(id))
