@@ -260,6 +260,6 @@ export class HttpError extends Error {
   }
 }
 
-export function isRefusal(error: unknown) {
+export function isRefusal(error: unknown): error is HttpError {
   return error instanceof HttpError && error.isRefusal
 }

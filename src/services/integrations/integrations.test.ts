@@ -118,6 +118,14 @@ describe('an article', () => {
     },
   )
 
+  test('that a public network forbids to save costs no connection', async () => {
+    await start('editor')
+    await cloud.setFaults({ path: '^/v3/(evernote|instapaper)/', status: 403 })
+    for (const save of Object.values(savers)) await expect(save()).rejects.toThrow('network error')
+    expect(open).not.toHaveBeenCalled()
+    expect(await corvane.service('integrations').askIsConnected('evernote')).toBe(true)
+  })
+
   test('is not saved after a consent refused, or given later', async () => {
     await start('viewer')
     await expect(savers.instapaper()).rejects.toThrow()

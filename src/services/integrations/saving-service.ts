@@ -1,4 +1,4 @@
-import { HttpError } from '../../core/base/http'
+import { isRefusal } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
@@ -44,7 +44,7 @@ export abstract class SavingService<
     try {
       await save(checkAccount)
     } catch (error) {
-      if (error instanceof HttpError && error.errorCode === 403) {
+      if (isRefusal(error) && error.errorCode === 403) {
         checkAccount()
         this.waiting = () => this.saveWithConsent(save)
         await corvane.service('integrations').askReconnect(this.integrationId)

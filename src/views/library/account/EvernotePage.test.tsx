@@ -33,10 +33,11 @@ test('a consent that has run out can be given again, and what waited for it is s
     await cloud.setFaults()
     await integrations.markAsConnected('evernote')
   })
-  await cloud.setFaults({ path: 'evernote/notebooks', status: 403 })
+  const refusal = { status: 403, body: '{"errorMessage":"Connect again"}' }
+  await cloud.setFaults({ path: 'evernote/notebooks', ...refusal })
   await openPage(EvernotePage, 'evernote/entry-1')
   await page.getByRole('button', { name: 'Connect to Evernote' }).click()
-  await cloud.setFaults({ path: 'evernote/note$', status: 403 })
+  await cloud.setFaults({ path: 'evernote/note$', ...refusal })
   const notebook = page.getByRole('button', { name: 'For Sunday' })
   await notebook.click()
   await expect.element(notebook).toHaveTextContent('Saved')

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Occasions } from '../../../core/base/hear'
-import { HttpError } from '../../../core/base/http'
+import { isRefusal } from '../../../core/base/http'
 import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
@@ -78,7 +78,7 @@ async function askNotebooks(): Promise<Notebook[] | 'out of reach'> {
   try {
     return await corvane.service('evernote').askListNotebooks()
   } catch (error) {
-    if (error instanceof HttpError && error.errorCode === 403) return 'out of reach'
+    if (isRefusal(error) && error.errorCode === 403) return 'out of reach'
     throw error
   }
 }
