@@ -33,9 +33,14 @@ export function muteInPickedFolder(term?: MuteTerm) {
 
 /** Begins a filter in a folder. The user picks one first where none is given, or one that stands for all of them. */
 export function muteInFolder(streamId?: string, streamLabel?: string) {
+  if (isSingleFolder(streamId)) openForm({ streamId, streamLabel })
+  else muteInPickedFolder()
+}
+
+/** Not one that stands for all of them. */
+export function isSingleFolder(streamId: string | undefined): streamId is string {
   const { isAll, isGlobalEnterprise } = classifyStreamId(streamId)
-  if (!streamId || isAll || isGlobalEnterprise) muteInPickedFolder()
-  else openForm({ streamId, streamLabel })
+  return Boolean(streamId) && !isAll && !isGlobalEnterprise
 }
 
 /** Opens the form for a new filter; it asks for what is missing. */

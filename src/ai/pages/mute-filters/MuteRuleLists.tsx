@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import type { Occasions } from '../../../core/base/hear'
 import { useAsked } from '../../../core/base/service-hooks'
 import { sortByLabel } from '../../../model/library/sorting'
-import { classifyStreamId } from '../../../model/stream/stream-id'
 import { Delete } from '../../../ui/icons'
 import { Text } from '../../../ui/kit/base/Text'
 import { DeleteTopicDrawer } from '../../../ui/mobile/drawer/DeleteTopicDrawer'
@@ -11,7 +10,14 @@ import { MuteOptionsDrawer } from '../../../ui/mobile/drawer/MuteOptionsDrawer'
 import { Swipeable } from '../../../ui/motion/Swipeable'
 import { SwipeableAction } from '../../../ui/motion/SwipeableAction'
 import { RowsHeading } from '../../../views/library/shared/RowsHeading'
-import { type MuteRule, openPreview, refine, remove, setActive } from '../../mute-filters/rule-actions'
+import {
+  isSingleFolder,
+  type MuteRule,
+  openPreview,
+  refine,
+  remove,
+  setActive,
+} from '../../mute-filters/rule-actions'
 import { MobileMuteFiltersEmptyState } from './MobileMuteFiltersEmptyState'
 import { MobileMuteFiltersItem } from './MobileMuteFiltersItem'
 import './MuteRuleLists.css'
@@ -54,58 +60,16 @@ export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleList
     closeOptions()
     if ('term' in rule) void change(rule.id, active, setActive(rule, active))
   }
-  const { isAll, isGlobalEnterprise } = classifyStreamId(streamId)
-  const isOneFolder = Boolean(streamId) && !isAll && !isGlobalEnterprise
-  const shown = lists.map((list) => ({ ...list, rules: sortByLabel(applyTo(list.rules)) }))
+
+  const shown = lists
+    .map((list) => ({ ...list, rules: sortByLabel(applyTo(list.rules)) }))
+    .filter(({ emptyText, rules }) => emptyText || rules.length > 0)
+  const isEmpty = shown.every(({ rules }) => rules.length === 0)
+  const isSingle = isSingleFolder(streamId)
 
   return (
     <>
-      {shown.every(({ rules }) => rules.length === 0) ? (
-        <MobileMuteFiltersEmptyState streamId={streamId} />
-      ) : (
-        <div>
-          {shown.map(({ emptyText, heading, rules }) => (
-            <section key={heading}>
-              {(emptyText || rules.length > 0) && <RowsHeading>{heading}</RowsHeading>}
-              {rules.length === 0 ? (
-                emptyText && (
-                  <Text size={isTable ? '02' : '04'} className="MuteRuleLists__empty">
-                    {emptyText}
-                  </Text>
-                )
-              ) : isTable ? (
-                <MuteFiltersTable
-                  rules={rules}
-                  usernames={usernames}
-                  onOptionsClick={setChosen}
-                  onRemoveClick={setToDelete}
-                />
-              ) : (
-                rules.map((rule) => (
-                  <Swipeable
-                    key={rule.id}
-                    rightAction={
-                      <SwipeableAction
-                        activeColor="danger"
-                        iconComponent={Delete}
-                        onSwipe={() => setToDelete(rule)}
-                      >
-                        Remove Filter
-                      </SwipeableAction>
-                    }
-                  >
-                    <MobileMuteFiltersItem
-                      filter={rule}
-                      showCreatedDate={isOneFolder}
-                      onMuteOptionsClick={() => setChosen(rule)}
-                    />
-                  </Swipeable>
-                ))
-              )}
-            </section>
-          ))}
-        </div>
-      )}
+      {isEmpty ? <MobileMuteFiltersEmptyState streamId={streamId} /> : <div>{shown.map(drawList)}</div>}
       {chosen && (
         <MuteOptionsDrawer
           ref={optionsRef}
@@ -140,4 +104,43 @@ export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleList
       )}
     </>
   )
+
+  function drawList({ emptyText, heading, rules }: MuteRuleList) {
+    return (
+      <section key={heading}>
+        <RowsHeading>{heading}</RowsHeading>
+        {rules.length === 0 && (
+          <Text size={isTable ? '02' : '04'} className="MuteRuleLists__empty">
+            {emptyText}
+          </Text>
+        )}
+        {isTable && rules.length > 0 && (
+          <MuteFiltersTable
+            rules={rules}
+            usernames={usernames}
+            onOptionsClick={setChosen}
+            onRemoveClick={setToDelete}
+          />
+        )}
+        {!isTable && rules.map(drawRow)}
+      </section>
+    )
+  }
+
+  function drawRow(rule: MuteRule) {
+    const action = (
+      <SwipeableAction activeColor="danger" iconComponent={Delete} onSwipe={() => setToDelete(rule)}>
+        Remove Filter
+      </SwipeableAction>
+    )
+    return (
+      <Swipeable key={rule.id} rightAction={action}>
+        <MobileMuteFiltersItem
+          filter={rule}
+          showCreatedDate={isSingle}
+          onMuteOptionsClick={() => setChosen(rule)}
+        />
+      </Swipeable>
+    )
+  }
 }
