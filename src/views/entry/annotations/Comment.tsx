@@ -1,5 +1,5 @@
 import { isToday } from 'date-fns'
-import { Fragment } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import type { EntryUser } from '../../../model/entry/entry-json'
 import { formatRelativeDay } from '../../../model/time/dates'
 import { countUnits, Durations } from '../../../model/time/durations'
@@ -10,6 +10,8 @@ import { splitLongWords } from '../content/long-words'
 import './Comment.css'
 
 interface CommentProps {
+  /** What can be done with it. */
+  actions?: ReactNode
   created?: number
   currentUserId?: string
   user?: EntryUser
@@ -20,6 +22,7 @@ interface CommentProps {
 
 /** A note on an article. */
 export function Comment({
+  actions,
   created,
   currentUserId,
   user,
@@ -34,6 +37,7 @@ export function Comment({
     <div className="Comment">
       <Avatar className="Comment__avatar" size={32} alt={name} url={user?.picture} />
       <div className="Comment__body">
+        {actions}
         {name && (
           <Text tagName="span" size="02" bold color="primary" className="Comment__item-header">
             {isOwn ? 'You' : name}

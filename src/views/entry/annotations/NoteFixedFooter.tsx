@@ -1,15 +1,15 @@
 import { type FocusEvent, type MouseEvent, useId, useRef, useState } from 'react'
-import { inFlightPromise } from '../../../core/base/in-flight'
 import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Button } from '../../../ui/kit/base/Button'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { Avatar } from '../../../ui/kit/display/Avatar'
 import { AutoGrowTextArea } from '../../../ui/kit/form/AutoGrowTextArea'
+import { askCandidates } from './candidates'
 import { MentionButtons } from './MentionButtons'
-import { type Candidates, findMentionAt, listMentions } from './mentions'
+import { findMentionAt, listMentions } from './mentions'
 import './NoteFixedFooter.css'
-import { useNoteDraft } from './note-drafts'
+import { askAddNote, useNoteDraft } from './note-drafts'
 
 interface NoteFixedFooterProps {
   /** Where the article was opened from. Notes are written for it. */
@@ -27,7 +27,7 @@ export function NoteFixedFooter({
   entryId,
   onInputFocusChanged,
 }: NoteFixedFooterProps) {
-  const [text, changeText] = useNoteDraft(entryId)
+  const [draft, changeDraft] = useNoteDraft(entryId)
   const [caret, setCaret] = useState(0)
   const [isFocused, setIsFocused] = useState(false)
   const [isAdding, setIsAdding] = useState(false)
@@ -35,6 +35,15 @@ export function NoteFixedFooter({
   const areaRef = useRef<HTMLTextAreaElement>(null)
   const { answer: candidates = {} } = useAsked(askCandidates, {}, '')
   const user = corvane.service('profile').getUserInfo()
+  const text = draft?.comment ?? ''
+
+  function changeText(edit: (written: string) => string) {
+    changeDraft((written) => describe(edit(written?.comment ?? '')))
+  }
+
+  function describe(comment: string) {
+    return { comment, ...listMentions(comment, candidates) }
+  }
 
   function changeFocus(event: FocusEvent<HTMLElement>) {
     const isWithin = event.type === 'focus' || event.currentTarget.contains(event.relatedTarget)
@@ -59,11 +68,7 @@ export function NoteFixedFooter({
     setIsAdding(true)
     const toast = corvane.service('toast')
     try {
-      const note = { comment: text, contextStream, ...listMentions(text, candidates) }
-      // Who has left the article meanwhile and come back may try again.
-      await inFlightPromise('NoteFixedFooter', `${entry.id}:${text}`, () =>
-        corvane.service('reader').askAddAnnotation(entry, note),
-      )
+      await askAddNote(entry, describe(text), contextStream)
       // What has been written meanwhile stays.
       changeText((written) => written.replace(text, '').trimStart())
       toast.showMessage('Note successfully added')
@@ -126,21 +131,4 @@ export function NoteFixedFooter({
 /** What is tapped beside the field leaves it the keyboard. */
 function keepFocus(event: MouseEvent) {
   if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault()
-}
-
-async function askCandidates(): Promise<Candidates> {
-  const enterprise = corvane.service('enterprise')
-  const [members, users, channels] = await Promise.all([
-    enterprise.askListUsers(),
-    enterprise.askListSlackUsers(),
-    enterprise.askListSlackChannels(),
-  ])
-  const names = {
-    '@': users.map(({ name }) => name),
-    '+': members.flatMap(({ email }) => email || []),
-    '#': channels.map(({ channelName }) => channelName),
-  }
-  return Object.fromEntries(
-    Object.entries(names).flatMap(([sign, list]) => (list.length > 0 ? [[sign, list.sort()]] : [])),
-  )
 }

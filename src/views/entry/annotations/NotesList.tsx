@@ -1,19 +1,11 @@
-import { useAsked } from '../../../core/base/service-hooks'
 import { H5 } from '../../../ui/kit/base/Heading'
 import { Comment } from './Comment'
 import './NotesList.css'
+import { useNotes } from './use-notes'
 
 /** What the team has noted on an article. */
 export function NotesList({ entryId }: { entryId: string }) {
-  const reader = corvane.service('reader')
-  const { answer } = useAsked(
-    () => reader.askLookupEntry(entryId),
-    { reader: ['onEntryAnnotationsChanged'] },
-    entryId,
-  )
-  // Most are known already: they come with the first frame, or the article below would move.
-  const entry = answer ?? reader.lookupEntry(entryId)
-  const notes = entry?.listAnnotations().filter(({ highlight }) => !highlight) ?? []
+  const notes = useNotes(entryId)
   if (notes.length === 0) return null
   return (
     <section className="NotesList">
