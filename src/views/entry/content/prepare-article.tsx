@@ -51,7 +51,7 @@ function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolea
   const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
   dropCounters(text)
   breakLongWords(text)
-  const maxWidth = corvane.service('resize').getFullEntryWidth()
+  const maxWidth = getLeastWidth()
   const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   tameStyles(text)
@@ -76,6 +76,12 @@ function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolea
   const insets = takeInsets(text, entry)
   groupBlocks(text)
   return { text, insets }
+}
+
+/** Of the text, however the phone is held: it may turn while somebody reads. */
+function getLeastWidth(): number {
+  const resize = corvane.service('resize')
+  return Math.min(resize.getFullEntryWidth(), resize.getAvailableHeight() - 32)
 }
 
 /** Pictures that nobody sees tell their sender who reads, and when. */
