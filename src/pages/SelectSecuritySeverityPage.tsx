@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { SelectSecuritySeverityPage as default } from '../ai/pages/pickers/SelectSecuritySeverityPage'

@@ -3,23 +3,20 @@ import { useAsked } from '../../../core/base/service-hooks'
 import type { Entity } from '../../../model/ai/entity'
 import type { LayerPart } from '../../../model/ai/layer'
 import { getPartDescription } from '../../../model/ai/part-description'
-import { getPartIcon } from '../../../model/ai/part-icon'
 import { getPartLabelWithAlias } from '../../../model/ai/part-label'
 import { matchesPartQuery } from '../../../model/ai/part-query'
 import { includesNormalized } from '../../../model/text/diacritics'
 import type { PageProps } from '../../../navigation/page-manager'
-import { Icon, Search } from '../../../ui/icons'
-import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { Search } from '../../../ui/icons'
 import { useDebouncedValue } from '../../../ui/kit/base/use-debounced-value'
 import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileInputHeader } from '../../../ui/mobile/header/MobileInputHeader'
 import { PageHeaderPortal } from '../../../ui/mobile/header/PageHeaderPortal'
-import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { RowsHeading } from '../../../views/library/shared/RowsHeading'
-import './SelectIxoTopicPage.css'
+import { PartRow } from './PartRow'
 import { parseTopicQuery } from './topic-query'
 
 const TYPING_REST = 100
@@ -58,15 +55,14 @@ export function SelectIxoTopicPage({
 
   const leave = async () => onSelectIxoTopic(null)
   const drawRow = (part: LayerPart, label: string, description: string, marked = '') => (
-    <MobileMenuItem key={part.id ?? description} onClick={() => onSelectIxoTopic(part)}>
-      <Icon glyph={partGlyphs[getPartIcon(part)]} color="tertiary" />
-      <span className="SelectIxoTopicPage__topic">
-        <span dir="auto">
-          <HighlightedText firstOccurrence text={label} words={marked || []} wrapper="span" />
-        </span>
-        <span className="SelectIxoTopicPage__description">{description}</span>
-      </span>
-    </MobileMenuItem>
+    <PartRow
+      key={part.id ?? description}
+      description={description}
+      part={part}
+      onClick={() => onSelectIxoTopic(part)}
+    >
+      <HighlightedText firstOccurrence text={label} words={marked || []} wrapper="span" />
+    </PartRow>
   )
 
   const rows = entities.map((entity) =>

@@ -1,43 +1,44 @@
 import type { LucideIcon } from 'lucide-react'
-import type { ComponentProps, ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Icon } from '../../../ui/icons'
+import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
 import { Chip } from '../../../ui/kit/display/Chip'
 import './LayerChip.css'
-import { PartInsightTooltip } from './PartInsightTooltip'
+import { type PartInsight, PartInsightTooltip } from './PartInsightTooltip'
 
-interface LayerChipProps extends Omit<ComponentProps<typeof Chip>, 'children' | 'size'> {
+interface LayerChipProps {
   /** Buttons at its end. */
-  actions?: ReactNode
-  badges?: string[]
+  actions: ReactNode
   glyph: LucideIcon
   label: string
   sub?: string
-  tooltipTitle?: string
+  tooltip?: PartInsight
 }
 
 /** One thing that an AI rule looks for. */
-export function LayerChip({
-  actions,
-  badges = ['AI'],
-  glyph,
-  label,
-  sub,
-  tooltipTitle,
-  ...props
-}: LayerChipProps) {
+export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProps) {
+  // What floats over the page from one of the buttons counts as the button.
+  const [isOverActions, setIsOverActions] = useState(false)
   const chip = (
-    <Chip {...props} className="LayerChip">
+    <Chip className="LayerChip">
       <Icon glyph={glyph} color="secondary" tiny className="LayerChip__icon" />
       <span dir="auto" className="LayerChip__label">
         {label}
         {sub && <span className="LayerChip__sub"> {sub}</span>}
       </span>
-      {actions && <span className="LayerChip__actions">{actions}</span>}
+      <ButtonRow
+        className="LayerChip__actions"
+        gap="none"
+        onMouseEnter={() => setIsOverActions(true)}
+        onMouseLeave={() => setIsOverActions(false)}
+      >
+        {actions}
+      </ButtonRow>
     </Chip>
   )
-  if (!tooltipTitle) return chip
+  if (!tooltip) return chip
   return (
-    <PartInsightTooltip badges={badges} placement="bottom" title={tooltipTitle}>
+    <PartInsightTooltip {...tooltip} disabled={isOverActions} placement="bottom">
       {chip}
     </PartInsightTooltip>
   )

@@ -1,69 +1,120 @@
-import { useState } from 'react'
-import type { LayerPart, LayerType, Severity } from '../../../model/ai/layer'
+import type { LayerPart, LayerType } from '../../../model/ai/layer'
 import { isTopicId } from '../../../model/ai/nlp-id'
 import { getPartIcon } from '../../../model/ai/part-icon'
 import { getPartLabel } from '../../../model/ai/part-label'
 import { isSiteQuery, stripQuotes } from '../../../model/ai/part-query'
-import { formatSeverityLabel, severityCvssTexts, severityModelExplanations } from '../../../model/ai/severity'
+import { isSeverity } from '../../../model/ai/severity'
 import { partGlyphs } from '../../../ui/icons/part-glyphs'
-import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
+import { CyberAttackChipPartTypes } from '../../vocabulary/cyber-attack-filters'
+import { VulnerabilityChipPartTypes } from '../../vocabulary/vulnerability-filters'
+import { AliasSuggestionSelector } from '../aliases/AliasSuggestionSelector'
+import { CyberAttackPartChip } from './CyberAttackPartChip'
+import { explainPart } from './explain-part'
 import { LayerChip } from './LayerChip'
 import { LayerChipDeleteButton } from './LayerChipDeleteButton'
-import { PartExplanationTooltip } from './PartExplanationTooltip'
-import { PartInsightTooltip } from './PartInsightTooltip'
+import type { PartInsight } from './PartInsightTooltip'
+import { PromptLayerChip } from './PromptLayerChip'
+import { SeverityPartChip } from './SeverityPartChip'
+import { TopStoriesLayerChip } from './TopStoriesLayerChip'
+import { VulnerabilityPartChip } from './VulnerabilityPartChip'
 
 interface LayerPartChipProps {
-  onDeletePart: (part: LayerPart | Severity) => void
-  /** Severities stand in `security` layers. */
-  part: LayerPart | Severity
+  disableTooltip?: boolean
+  /** Vulnerabilities are called by what has happened to them. */
+  isDashboardAlertLayer?: boolean
+  isExcludeLayer?: boolean
+  onAddParts?: (parts: LayerPart[]) => void
+  /** For layers that are one thing as a whole, `llm` and `topStories`. */
+  onDeleteLayer?: () => void
+  onDeletePart?: (part: LayerPart | string) => void
+  /** Hears the prompt that is to be edited, or the product with its new versions. */
+  onEditPart?: (part: LayerPart | string) => void
+  /** A severity in `security` layers, the prompt in `llm` layers. */
+  part: LayerPart | string
+  /** All of the layer. */
+  parts?: LayerPart[]
+  showAliasSuggestionsButton?: boolean
   /** Of the layer that the part belongs to. */
   type: LayerType
 }
 
+const nothing = () => {}
+
 /** A part of a layer; its tooltip tells what the AI takes for it. */
-export function LayerPartChip({ onDeletePart, part, type }: LayerPartChipProps) {
-  const [isOverActions, setIsOverActions] = useState(false)
-  const isSeverity = typeof part === 'string'
-  const label = getLabel(part, type)
-  const chip = (
+export function LayerPartChip({
+  disableTooltip = false,
+  isDashboardAlertLayer = false,
+  isExcludeLayer = false,
+  onAddParts = nothing,
+  onDeleteLayer = nothing,
+  onDeletePart = nothing,
+  onEditPart = nothing,
+  part,
+  parts,
+  showAliasSuggestionsButton = false,
+  type,
+}: LayerPartChipProps) {
+  if (type === 'topStories') return <TopStoriesLayerChip onDeleteLayer={onDeleteLayer} />
+  if (typeof part === 'string') {
+    if (type !== 'llm' && isSeverity(part)) {
+      return (
+        <SeverityPartChip
+          disableTooltip={disableTooltip}
+          severity={part}
+          onDelete={() => onDeletePart(part)}
+        />
+      )
+    }
+    return (
+      <PromptLayerChip
+        isExcludeLayer={isExcludeLayer}
+        prompt={part}
+        onDeleteLayer={onDeleteLayer}
+        onEdit={() => onEditPart(part)}
+      />
+    )
+  }
+
+  const onDelete = () => onDeletePart(part)
+  const vulnerabilityField =
+    type === 'vulnerabilityDashboard' && VulnerabilityChipPartTypes.find((field) => field === part.type)
+  if (vulnerabilityField) {
+    return (
+      <VulnerabilityPartChip
+        field={vulnerabilityField}
+        isDashboardAlertLayer={isDashboardAlertLayer}
+        part={part}
+        onDelete={onDelete}
+        onEditPart={onEditPart}
+      />
+    )
+  }
+  const cyberAttackField =
+    type === 'cyberAttack' && CyberAttackChipPartTypes.find((field) => field === part.type)
+  if (cyberAttackField)
+    return <CyberAttackPartChip field={cyberAttackField} part={part} onDelete={onDelete} />
+
+  const label = getPartLabel(part)
+  const name = type === 'ttpThreat' && isTopicId(part.id) ? `Threats Targeting the ${label}` : label
+  const keyword = type === 'matches' && !isSiteQuery(part.text) ? part.text : undefined
+  return (
     <LayerChip
       glyph={partGlyphs[getPartIcon(part)]}
-      label={label}
-      sub={isSeverity ? severityCvssTexts[part] : undefined}
+      label={name}
+      tooltip={disableTooltip || type === 'likeBoard' ? undefined : explainInLayer(part, keyword)}
       actions={
-        <ButtonRow
-          gap="none"
-          onMouseEnter={() => setIsOverActions(true)}
-          onMouseLeave={() => setIsOverActions(false)}
-        >
-          <LayerChipDeleteButton label={label} onClick={() => onDeletePart(part)} />
-        </ButtonRow>
+        <>
+          {keyword && parts && showAliasSuggestionsButton && (
+            <AliasSuggestionSelector keyword={keyword} parts={parts} onAddParts={onAddParts} />
+          )}
+          <LayerChipDeleteButton label={name} onClick={onDelete} />
+        </>
       }
     />
   )
-  if (type === 'likeBoard') return chip
-
-  const place = { disabled: isOverActions, placement: 'bottom' } as const
-  if (type === 'matches' && !isSeverity && part.text && !isSiteQuery(part.text)) {
-    const title = `Basic keyword match for "${stripQuotes(part.text)}"`
-    return (
-      <PartInsightTooltip {...place} title={title} width="content-width">
-        {chip}
-      </PartInsightTooltip>
-    )
-  }
-  return (
-    <PartExplanationTooltip
-      {...place}
-      item={isSeverity ? { label, ...severityModelExplanations[part] } : part}
-    >
-      {chip}
-    </PartExplanationTooltip>
-  )
 }
 
-function getLabel(part: LayerPart | Severity, type: LayerType): string {
-  const label = getPartLabel(part)
-  if (typeof part === 'string') return formatSeverityLabel(label)
-  return type === 'ttpThreat' && isTopicId(part.id) ? `Threats Targeting the ${label}` : label
+function explainInLayer(part: LayerPart, keyword?: string): PartInsight | undefined {
+  if (!keyword) return explainPart(part)
+  return { title: `Basic keyword match for "${stripQuotes(keyword)}"`, width: 'content-width' }
 }

@@ -5,8 +5,7 @@ import { Badge } from '../../../ui/kit/display/Badge'
 import { ListCard } from '../../../ui/kit/display/ListCard'
 import { type TooltipProps, useTooltipControl } from '../../../ui/kit/overlay/Tooltip'
 
-interface PartInsightTooltipProps
-  extends Pick<TooltipProps, 'children' | 'disabled' | 'placement' | 'width'> {
+export interface PartInsight extends Pick<TooltipProps, 'width'> {
   badges?: string[]
   entity?: Pick<LayerPart, 'id' | 'knowledgeBaseUrl' | 'label' | 'type'>
   listItems?: string[]
@@ -14,6 +13,10 @@ interface PartInsightTooltipProps
   /** Of the page that tells more. */
   url?: string
 }
+
+interface PartInsightTooltipProps
+  extends PartInsight,
+    Pick<TooltipProps, 'children' | 'disabled' | 'placement'> {}
 
 /** What the AI looks for, and where to read more about it. */
 export function PartInsightTooltip({

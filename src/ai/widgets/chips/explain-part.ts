@@ -4,34 +4,27 @@ import { getAiModelUrl } from '../../../model/ai/part-description'
 import { getPartLabel } from '../../../model/ai/part-label'
 import { isSiteQuery } from '../../../model/ai/part-query'
 import { isPromptPartType } from '../../../model/ai/prompt-part-type'
-import type { TooltipProps } from '../../../ui/kit/overlay/Tooltip'
-import { PartInsightTooltip } from './PartInsightTooltip'
+import type { PartInsight } from './PartInsightTooltip'
 
 const SHOWN_ALIASES = 3
 
-interface PartExplanationTooltipProps extends Pick<TooltipProps, 'children' | 'disabled' | 'placement'> {
-  item: LayerPart
+/** What the AI takes for a part of a rule. Returns nothing for a word that is looked for as it is. */
+export function explainPart(part: LayerPart): PartInsight | undefined {
+  const isSite = isSiteQuery(part.text)
+  if (part.type === 'customKeyword' && !isSite) return undefined
+  const badges = isSite || isPromptPartType(part.type) ? [] : ['AI']
+  return {
+    ...explain(part),
+    badges: [...badges, ...(part.badges ?? [])],
+    entity: part,
+    url: getAiModelUrl(part),
+  }
 }
 
-/** Tells what the AI takes for a part of a rule. */
-export function PartExplanationTooltip({ item, ...props }: PartExplanationTooltipProps) {
-  const isSite = isSiteQuery(item.text)
-  if (item.type === 'customKeyword' && !isSite) return props.children
-  const badges = isSite || isPromptPartType(item.type) ? [] : ['AI']
-  return (
-    <PartInsightTooltip
-      {...props}
-      {...explain(item)}
-      badges={[...badges, ...(item.badges ?? [])]}
-      entity={item}
-      url={getAiModelUrl(item)}
-    />
-  )
-}
-
-function explain(item: LayerPart): { listItems?: string[]; title: string } {
-  const { aliases = [], id, ixoBehaviorExamples, ixoBehaviorExplanation, text } = item
-  const label = getPartLabel(item)
+function explain(part: LayerPart): { listItems?: string[]; title: string } {
+  const { aliases = [], id, ixoBehaviorExamples, ixoBehaviorExplanation, text, tooltipDetails } = part
+  const label = getPartLabel(part)
+  if (part.type === 'cvssVector' && tooltipDetails) return { title: tooltipDetails.header }
   if (ixoBehaviorExplanation) return { title: ixoBehaviorExplanation, listItems: ixoBehaviorExamples }
   if (isTopicId(id) || isBusinessEventId(id)) {
     return {

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import type { LayerPart, Severity } from '../../../model/ai/layer'
+import { getPartIcon } from '../../../model/ai/part-icon'
+import { Icon } from '../../../ui/icons'
+import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
+import './PartRow.css'
+
+interface PartRowProps {
+  /** Its name. */
+  children: ReactNode
+  description: string
+  onClick: () => void
+  part: LayerPart | Severity
+}
+
+/** Something that a rule can look for, to be chosen. */
+export function PartRow({ children, description, onClick, part }: PartRowProps) {
+  return (
+    <MobileMenuItem onClick={onClick}>
+      <Icon glyph={partGlyphs[getPartIcon(part)]} color="tertiary" />
+      <span className="PartRow__lines">
+        <span dir="auto">{children}</span>
+        <span className="PartRow__description">{description}</span>
+      </span>
+    </MobileMenuItem>
+  )
+}

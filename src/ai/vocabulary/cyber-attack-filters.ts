@@ -1,0 +1,149 @@
+import type { LayerType } from '../../model/ai/layer'
+import { vulnerabilityIdPrefix } from '../../model/ai/nlp-id'
+import * as icons from '../../ui/icons'
+import { partGlyphs } from '../../ui/icons/part-glyphs'
+import { createCatalog, flag, takeLayerKind } from './filter-kind'
+
+const layerType: LayerType = 'cyberAttack'
+
+const flagPart = (id: string, label: string) => ({ id, type: id, label })
+
+/** By what cyberattacks can be filtered, in the order in which it is offered. */
+export const CyberAttackFilterCatalog = createCatalog({
+  threatIntelligenceReport: flag(
+    flagPart('threatIntelligenceReport', 'Threat intelligence reports'),
+    partGlyphs.contentType,
+    'Filter on cyberattacks that have been reported',
+  ),
+  trending: flag(
+    flagPart('trending', 'Trending'),
+    icons.Trending,
+    'Filter on new and resurfacing cyberattacks that are trending',
+  ),
+  recentlyReported: flag(
+    flagPart('recentlyReported', 'Recently reported'),
+    icons.Calendar,
+    'Filter on new cyberattacks',
+  ),
+  hasSecFiling: flag(
+    flagPart('hasSecFiling', 'SEC filing'),
+    partGlyphs.contentType,
+    'Filter on cyberattacks with an SEC filing',
+  ),
+  attackType: {
+    title: 'Attack types',
+    placeholder: 'Search attack type',
+    tooltipDetails: { header: 'Filter on cyberattacks with a specific attack type' },
+    glyph: icons.Attack,
+    layerType,
+  },
+  victimContinent: {
+    title: 'Continents',
+    placeholder: 'Search continents',
+    tooltipDetails: { header: 'Filter on cyberattacks targeting a specific continent' },
+    glyph: icons.Earth,
+    layerType,
+  },
+  victimCountry: {
+    title: 'Countries',
+    placeholder: 'Search countries',
+    tooltipDetails: { header: 'Filter on cyberattacks targeting a specific country' },
+    glyph: icons.Location,
+    layerType,
+  },
+  victimState: {
+    title: 'U.S. States',
+    placeholder: 'Search U.S. states',
+    tooltipDetails: { header: 'Filter on cyberattacks targeting a specific U.S. state' },
+    glyph: icons.Location,
+    layerType,
+  },
+  victimIndustry: {
+    ...takeLayerKind('industryTopic'),
+    placeholder: 'Search industries',
+    tooltipDetails: { header: 'Filter on cyberattacks targeting a specific industry' },
+    layerType,
+  },
+  victimSize: {
+    title: 'Targeted company size',
+    placeholder: 'Search company size',
+    tooltipDetails: {
+      header: 'Filter by organization size: small to enterprise based on employee count',
+    },
+    glyph: icons.Team,
+    layerType,
+  },
+  customTopic: {
+    field: 'victim',
+    title: 'Org Profile lists',
+    placeholder: 'Search custom lists',
+    tooltipDetails: { header: 'Filter on an Org Profile list' },
+    glyph: partGlyphs.customTopic,
+    layerType,
+    searchHint: 'customTopic',
+    warning: 'Keyword monitoring may have lower coverage than AI model monitoring.',
+  },
+  cve: {
+    title: 'CVE ID',
+    placeholder: 'Search CVEs',
+    tooltipDetails: { header: 'Filter on specific CVE IDs or a custom list containing multiple CVEs' },
+    glyph: partGlyphs.security,
+    filterIds: [vulnerabilityIdPrefix],
+    filterTypes: ['vulnerability'],
+    searchHint: 'vulnerability',
+  },
+  malwareFamily: {
+    ...takeLayerKind('malwareFamily'),
+    field: 'attacker',
+    placeholder: 'Search malware families',
+    tooltipDetails: {
+      header: 'Filter on specific malware families or a custom list of malware families',
+    },
+    layerType,
+    filterTypes: ['malwareFamily'],
+  },
+  malwareType: {
+    ...takeLayerKind('malwareType'),
+    title: 'Malware types',
+    placeholder: 'Search malware types',
+    tooltipDetails: { header: 'Filter on specific malware types' },
+    layerType,
+    filterTypes: ['malwareType'],
+  },
+  mitreAttack: {
+    ...takeLayerKind('mitreAttack'),
+    field: 'mitreTechniques',
+    placeholder: 'Search MITRE attacks',
+    layerType,
+  },
+  org: {
+    ...takeLayerKind('org'),
+    field: 'victim',
+    title: 'Targeted companies',
+    placeholder: 'Search companies',
+    tooltipDetails: { header: 'Filter on specific companies or a custom list of companies' },
+    layerType,
+    filterTypes: ['org'],
+  },
+  threatActor: {
+    ...takeLayerKind('threatActor'),
+    field: 'attacker',
+    placeholder: 'Search threat actors',
+    tooltipDetails: { header: 'Filter on specific threat actors or a custom list of threat actors' },
+    layerType,
+    filterTypes: ['threatActor'],
+  },
+})
+
+export type CyberAttackFilterField = keyof typeof CyberAttackFilterCatalog
+
+/** The types of parts whose chips tell what they filter. The others look as in any rule. */
+export const CyberAttackChipPartTypes: readonly CyberAttackFilterField[] = [
+  'attackType',
+  'threatIntelligenceReport',
+  'trending',
+  'victimContinent',
+  'victimCountry',
+  'victimSize',
+  'victimState',
+]

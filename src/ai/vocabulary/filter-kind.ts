@@ -1,0 +1,57 @@
+import type { LucideIcon } from 'lucide-react'
+import type { LayerPart } from '../../model/ai/layer'
+import { type LayerKind, type LayerKindName, layerKindCatalog } from '../../model/ai/layer-kinds'
+import type { TooltipDetails } from '../../model/ai/layer-tooltips'
+import { partGlyphs } from '../../ui/icons/part-glyphs'
+
+/** Something by which threats can be filtered, as it is offered to whoever makes a rule. */
+export interface FilterKind extends Omit<LayerKind, 'icon' | 'tooltipDetails'> {
+  /** What it sets in the filter. Several kinds may set the same. */
+  field: string
+  glyph: LucideIcon
+  /** How the ids of its values begin. */
+  filterIds?: string[]
+  hideBadge?: boolean
+  /** Of the field in which its values are searched. */
+  placeholder?: string
+  /** How a dashboard calls and draws it among what has happened to a vulnerability. */
+  timelineEventGlyph?: LucideIcon
+  timelineEventTitle?: string
+  /** Its address is that of a page that tells more. */
+  tooltipDetails?: TooltipDetails & { url?: string }
+  warning?: string
+}
+
+type FilterKindDraft = Omit<FilterKind, 'field'> & Partial<Pick<FilterKind, 'field'>>
+
+/** A kind that names no field sets the one that is called like itself. */
+export function createCatalog<Name extends string>(
+  kinds: Record<Name, FilterKindDraft>,
+): Readonly<Record<Name, FilterKind>> {
+  const rows = Object.entries<FilterKindDraft>(kinds)
+  return Object.fromEntries(rows.map(([field, kind]) => [field, { field, ...kind }])) as Record<
+    Name,
+    FilterKind
+  >
+}
+
+/** Has in common with the kind of layer what isn't said anew. */
+export function takeLayerKind(name: LayerKindName): FilterKindDraft {
+  const { icon, ...kind } = layerKindCatalog[name]
+  return { ...kind, glyph: partGlyphs[icon] }
+}
+
+/** Only on or off; the part stands for "on". */
+export function flag(
+  part: LayerPart & { label: string },
+  glyph: LucideIcon,
+  header?: string,
+): FilterKindDraft {
+  return {
+    title: part.label,
+    tooltipDetails: header ? { header } : undefined,
+    glyph,
+    hideBadge: true,
+    defaultParts: [part],
+  }
+}

@@ -1,0 +1,68 @@
+import type { ProductVersions } from '../../../model/ai/layer'
+
+/** How one version is compared with those of a product, in the order in which a button goes through them. */
+const comparisons = ['gte', 'lt', 'eq'] as const
+export type VersionComparison = (typeof comparisons)[number]
+
+interface AllVersions {
+  mode: 'all'
+}
+interface VersionRange {
+  mode: 'range'
+  from: string
+  /** No longer in the range. */
+  to: string
+}
+interface SingleVersion {
+  mode: 'single'
+  kind: VersionComparison
+  value: string
+}
+
+/** What somebody is entering. Any of the texts may be empty. */
+export type VersionChoice = AllVersions | VersionRange | SingleVersion
+export type ProductVersionMode = VersionChoice['mode']
+
+export function readVersions({
+  allVersions,
+  exactVersion,
+  versionRange,
+}: ProductVersions = {}): VersionChoice {
+  if (allVersions) return { mode: 'all' }
+  if (exactVersion) return { mode: 'single', kind: 'eq', value: exactVersion }
+  if (!versionRange) return { mode: 'all' }
+  const { gte = '', lt = '' } = versionRange
+  if (Boolean(gte) === Boolean(lt)) return { mode: 'range', from: gte, to: lt }
+  return { mode: 'single', kind: gte ? 'gte' : 'lt', value: gte || lt }
+}
+
+/** Keeps of the versions that have been entered what the other mode can hold. */
+export function changeMode(choice: VersionChoice, mode: ProductVersionMode): VersionChoice {
+  if (mode === choice.mode) return choice
+  if (mode === 'all') return { mode }
+  const { from, to } = toRange(choice)
+  if (mode === 'range') return { mode, from, to }
+  if (from) return { mode, kind: 'gte', value: from }
+  return { mode, kind: to ? 'lt' : 'eq', value: to }
+}
+
+function toRange(choice: VersionChoice) {
+  if (choice.mode === 'range') return choice
+  if (choice.mode === 'all') return { from: '', to: '' }
+  return choice.kind === 'lt' ? { from: '', to: choice.value } : { from: choice.value, to: '' }
+}
+
+export function nextComparison(kind: VersionComparison): VersionComparison {
+  return comparisons[(comparisons.indexOf(kind) + 1) % comparisons.length] ?? 'gte'
+}
+
+/** Returns nothing as long as no version has been entered that the choice needs. */
+export function toVersions(choice: VersionChoice): ProductVersions | undefined {
+  if (choice.mode === 'all') return { allVersions: true }
+  if (choice.mode === 'single' && choice.kind === 'eq') {
+    return choice.value ? { exactVersion: choice.value } : undefined
+  }
+  const { from, to } = toRange(choice)
+  if (!from && !to) return undefined
+  return { versionRange: { ...(from && { gte: from }), ...(to && { lt: to }) } }
+}
