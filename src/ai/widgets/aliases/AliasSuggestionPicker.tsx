@@ -31,11 +31,13 @@ export function AliasSuggestionPicker({ onAddPart, parts, suggestions }: AliasSu
     return (
       <div className="AliasSuggestionPicker__message">
         {suggestions.length > 0 ? (
-          <Text>You have already added all the suggestions</Text>
+          <Text size="02">You have already added all the suggestions</Text>
         ) : (
           <>
-            <Text bold>Sorry, no suggestions found</Text>
-            <Text>Please try another time, we're working on improving the experience</Text>
+            <Text bold size="02">
+              Sorry, no suggestions found
+            </Text>
+            <Text size="02">Please try another time, we're working on improving the experience</Text>
           </>
         )}
       </div>

@@ -68,7 +68,9 @@ export function AliasSuggestionSelector({ keyword, onAddParts, parts }: AliasSug
     if (error && !isAsking) {
       return (
         <div className="AliasSuggestionSelector__message">
-          <Text bold>{getErrorMessage(error)}</Text>
+          <Text bold size="02">
+            {getErrorMessage(error)}
+          </Text>
           <Button importance="secondary" size="small" onClick={askAgain}>
             Reload
           </Button>
@@ -89,7 +91,9 @@ export function AliasSuggestionSelector({ keyword, onAddParts, parts }: AliasSug
     }
     return (
       <div className="AliasSuggestionSelector__message">
-        <Text bold>Searching for suggestions related to {keyword}...</Text>
+        <Text bold size="02">
+          Searching for suggestions related to {keyword}...
+        </Text>
         <SuggestionsProgress isDone={answer !== undefined} onEnd={() => setShown(keyword)} />
       </div>
     )

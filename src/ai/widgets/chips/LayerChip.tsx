@@ -1,7 +1,8 @@
 import type { LucideIcon } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { type FocusEvent, type ReactNode, useState } from 'react'
 import { Icon } from '../../../ui/icons'
 import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
+import { isUsingKeyboard } from '../../../ui/kit/base/input-kind'
 import { Chip } from '../../../ui/kit/display/Chip'
 import './LayerChip.css'
 import { type PartInsight, PartInsightTooltip } from './PartInsightTooltip'
@@ -29,6 +30,7 @@ export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProp
       <ButtonRow
         className="LayerChip__actions"
         gap="none"
+        onFocus={guardFocus}
         onMouseEnter={() => setIsOverActions(true)}
         onMouseLeave={() => setIsOverActions(false)}
       >
@@ -42,4 +44,9 @@ export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProp
       {chip}
     </PartInsightTooltip>
   )
+}
+
+/** The keyboard's way to a button opens the tooltip, but not the focus in a popover, nor what gives it back. */
+function guardFocus(event: FocusEvent<HTMLElement>) {
+  if (!isUsingKeyboard() || !event.currentTarget.contains(event.target)) event.stopPropagation()
 }

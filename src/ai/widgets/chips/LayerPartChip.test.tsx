@@ -4,14 +4,15 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services.testing'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
+import { VulnerabilityFlagParts } from '../../vocabulary/vulnerability-filters'
 import { LayerPartChip } from './LayerPartChip'
 
-type Part = Pick<ComponentProps<typeof LayerPartChip>, 'part' | 'type'>
+type Part = ComponentProps<typeof LayerPartChip>
 
-const draw = (part: Part, onDeletePart = vi.fn()) =>
+const draw = (props: Part) =>
   render(
     <OverlayRoot>
-      <LayerPartChip {...part} onDeletePart={onDeletePart} />
+      <LayerPartChip {...props} />
     </OverlayRoot>,
   )
 
@@ -48,6 +49,48 @@ test.each<[string, Part, string, string]>([
     'Low Vulnerability CVSS < 5',
     'AITandro AI understands how to recognize articles about low vulnerabilities. It will look for vulnerabilities with a CVSS below 5.',
   ],
+  [
+    'what is attacked, in another layer a topic',
+    { type: 'ttpThreat', part: { id: 'nlp/f/topic/9', label: 'Harbours', type: 'industryTopic' } },
+    'Threats Targeting the Harbours',
+    'AITandro AI understands how to recognize articles about Harbours',
+  ],
+  [
+    'a prompt',
+    { type: 'llm', part: 'trams at night', isExcludeLayer: true },
+    'trams at night',
+    'AINatural Language FilterExclude articles about trams at night',
+  ],
+  [
+    'top stories',
+    { type: 'topStories', part: {} },
+    'Top Stories',
+    'AIFocus only on the stories that are covered by at least 5 publications.',
+  ],
+  [
+    'a continent',
+    { type: 'cyberAttack', part: { type: 'victimContinent', label: 'Asia' } },
+    'Asia',
+    'AIFilter on cyberattacks targeting a specific continent',
+  ],
+  [
+    'a vendor',
+    { type: 'vulnerabilityDashboard', part: { type: 'vendor', label: 'Isle' } },
+    'Isle',
+    'AIFilter on affected Isle vendor',
+  ],
+  [
+    'what has happened to a vulnerability',
+    { type: 'vulnerabilityDashboard', part: VulnerabilityFlagParts.patched, isDashboardAlertLayer: true },
+    'Patch Release',
+    'AIFilter on vulnerabilities that have been patched',
+  ],
+  [
+    'who has exploited a vulnerability, as in any layer',
+    { type: 'vulnerabilityDashboard', part: { type: 'exploitAttribution', label: 'Attribution' } },
+    'Attribution',
+    'AITandro will be looking for Attribution',
+  ],
 ])('%s is named and explained', async (_case, part, label, explanation) => {
   await draw(part)
   await page.getByText(label, { exact: true }).hover()
@@ -56,8 +99,27 @@ test.each<[string, Part, string, string]>([
 
 test('a tap on the cross deletes, and explains nothing', async () => {
   const onDeletePart = vi.fn()
-  await draw({ type: 'matches', part: isle }, onDeletePart)
+  await draw({ type: 'matches', part: isle, onDeletePart })
   await userEvent.click(page.getByRole('button', { name: 'Delete Isle' }))
   expect(onDeletePart).toHaveBeenCalledExactlyOnceWith(isle)
   await expect.element(page.getByRole('tooltip')).not.toBeInTheDocument()
+})
+
+test('of a product other versions can be asked for; the rest of the part stays', async () => {
+  const onEditPart = vi.fn()
+  const part = {
+    id: 'isle-os',
+    label: 'Isle OS',
+    type: 'productVersion',
+    vulnerabilityFilter: { value: { versionRange: { gte: '1.0', lt: '3.0' } } },
+  }
+  await draw({ type: 'vulnerabilityDashboard', part, onEditPart })
+  await expect.element(page.getByText('Isle OS 1.0 - 3.0')).toBeVisible()
+  await page.getByRole('button', { name: 'Edit version' }).click()
+  const to = page.getByRole('textbox', { name: 'to v' })
+  await to.fill('4.0')
+  await expect.element(page.getByRole('tooltip')).not.toBeInTheDocument()
+  await userEvent.type(to, '{Enter}')
+  const value = { product: 'isle-os', versionRange: { gte: '1.0', lt: '4.0' } }
+  expect(onEditPart).toHaveBeenCalledExactlyOnceWith({ ...part, vulnerabilityFilter: { value } })
 })

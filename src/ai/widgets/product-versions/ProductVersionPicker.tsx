@@ -4,7 +4,7 @@ import { Back, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
 import { Flex } from '../../../ui/kit/base/Flex'
-import { H5 } from '../../../ui/kit/base/Heading'
+import { H4 } from '../../../ui/kit/base/Heading'
 import { InlineField } from '../../../ui/kit/form/Field'
 import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { ToggleButton } from '../../../ui/kit/form/ToggleButton'
@@ -69,9 +69,16 @@ export function ProductVersionPicker({
             onClick={onBackClick}
           />
         )}
-        <H5 id={titleId} color="secondary" light margin="none" tagName="h2">
+        <H4
+          id={titleId}
+          className="ProductVersionPicker__title"
+          color="secondary"
+          light
+          margin="none"
+          tagName="h2"
+        >
           Product versions
-        </H5>
+        </H4>
       </Flex>
       <ToggleGroup
         aria-label="Product version mode"
