@@ -1,8 +1,7 @@
 import type { LayerType } from '../../model/ai/layer'
-import { vulnerabilityIdPrefix } from '../../model/ai/nlp-id'
 import * as icons from '../../ui/icons'
 import { partGlyphs } from '../../ui/icons/part-glyphs'
-import { createCatalog, flag, takeLayerKind } from './filter-kind'
+import { createCatalog, flag, sharedKinds, takeLayerKind } from './filter-kind'
 
 const layerType: LayerType = 'cyberAttack'
 
@@ -83,25 +82,8 @@ export const CyberAttackFilterCatalog = createCatalog({
     searchHint: 'customTopic',
     warning: 'Keyword monitoring may have lower coverage than AI model monitoring.',
   },
-  cve: {
-    title: 'CVE ID',
-    placeholder: 'Search CVEs',
-    tooltipDetails: { header: 'Filter on specific CVE IDs or a custom list containing multiple CVEs' },
-    glyph: partGlyphs.security,
-    filterIds: [vulnerabilityIdPrefix],
-    filterTypes: ['vulnerability'],
-    searchHint: 'vulnerability',
-  },
-  malwareFamily: {
-    ...takeLayerKind('malwareFamily'),
-    field: 'attacker',
-    placeholder: 'Search malware families',
-    tooltipDetails: {
-      header: 'Filter on specific malware families or a custom list of malware families',
-    },
-    layerType,
-    filterTypes: ['malwareFamily'],
-  },
+  cve: sharedKinds.cve,
+  malwareFamily: { ...sharedKinds.malwareFamily, field: 'attacker', layerType },
   malwareType: {
     ...takeLayerKind('malwareType'),
     title: 'Malware types',
@@ -125,14 +107,7 @@ export const CyberAttackFilterCatalog = createCatalog({
     layerType,
     filterTypes: ['org'],
   },
-  threatActor: {
-    ...takeLayerKind('threatActor'),
-    field: 'attacker',
-    placeholder: 'Search threat actors',
-    tooltipDetails: { header: 'Filter on specific threat actors or a custom list of threat actors' },
-    layerType,
-    filterTypes: ['threatActor'],
-  },
+  threatActor: { ...sharedKinds.threatActor, field: 'attacker', layerType },
 })
 
 export type CyberAttackFilterField = keyof typeof CyberAttackFilterCatalog

@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react'
 import type { LayerPart } from '../../model/ai/layer'
 import { type LayerKind, type LayerKindName, layerKindCatalog } from '../../model/ai/layer-kinds'
 import type { TooltipDetails } from '../../model/ai/layer-tooltips'
+import { vulnerabilityIdPrefix } from '../../model/ai/nlp-id'
 import { partGlyphs } from '../../ui/icons/part-glyphs'
 
 /** Something by which threats can be filtered, as it is offered to whoever makes a rule. */
@@ -55,3 +56,30 @@ export function flag(
     defaultParts: [part],
   }
 }
+
+/** Those by which both cyberattacks and vulnerabilities can be filtered. */
+export const sharedKinds = {
+  cve: {
+    title: 'CVE ID',
+    placeholder: 'Search CVEs',
+    tooltipDetails: { header: 'Filter on specific CVE IDs or a custom list containing multiple CVEs' },
+    glyph: partGlyphs.security,
+    filterIds: [vulnerabilityIdPrefix],
+    filterTypes: ['vulnerability'],
+    searchHint: 'vulnerability',
+  },
+  malwareFamily: {
+    ...takeLayerKind('malwareFamily'),
+    placeholder: 'Search malware families',
+    tooltipDetails: {
+      header: 'Filter on specific malware families or a custom list of malware families',
+    },
+    filterTypes: ['malwareFamily'],
+  },
+  threatActor: {
+    ...takeLayerKind('threatActor'),
+    placeholder: 'Search threat actors',
+    tooltipDetails: { header: 'Filter on specific threat actors or a custom list of threat actors' },
+    filterTypes: ['threatActor'],
+  },
+} satisfies Record<string, FilterKindDraft>
