@@ -4,6 +4,8 @@ export function openPopupWindow(url: string, height: number, width: number) {
   const top = Math.max(0, Math.round((screen.height - height) / 2))
   const features = `left=${left},top=${top},width=${width},height=${height},personalbar=0,toolbar=0,scrollbars=1,resizable=1`
   const popup = window.open(url, '_blank', features)
-  if (popup) popup.focus()
-  else window.alert('Please disable popup blocker and retry')
+  if (!popup) return window.alert('Please disable popup blocker and retry')
+  // The stranger's page could put another one in the place of this.
+  popup.opener = null
+  popup.focus()
 }

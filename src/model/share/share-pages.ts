@@ -7,6 +7,12 @@ interface SharedArticle {
   url: string
 }
 
+interface SharedExcerpt extends SharedArticle {
+  /** Of the article, or what was selected in it. */
+  excerpt?: string
+  picture?: string
+}
+
 interface SharedText {
   text: string
   url: string
@@ -23,8 +29,17 @@ export function shareOnFacebook({ title, url }: SharedArticle) {
   openSharePage('http://www.facebook.com/share.php', query, 450)
 }
 
+export function shareOnInstapaper({ title, url }: SharedArticle) {
+  openSharePage('https://www.instapaper.com/edit', { url, title, _: Date.now() }, 400)
+}
+
 export function shareOnLinkedIn(url: string) {
   openSharePage('https://www.linkedin.com/sharing/share-offsite/', { url }, 600)
+}
+
+/** There are many servers; each user has an account on one of them. */
+export function shareOnMastodon(server: string, { title, url }: SharedArticle) {
+  openSharePage(`${endWith('/', server)}share`, { text: title, url }, 600)
 }
 
 export function shareOnThreads({ title, url }: SharedArticle) {
@@ -41,6 +56,37 @@ export function shareTweet(text: string, url: string, hashtags?: string[]) {
   shareOnTwitter({ text, url, hashtags })
 }
 
+/** Begins a post on a blog, given by its address or by that of its page for such posts. */
+export function shareOnWordPress(blog: string, { excerpt, picture, title, url }: SharedExcerpt) {
+  const page = 'wp-admin/press-this.php'
+  const address = blog.includes(page) ? blog : `${endWith('/', blog)}${page}`
+  const query = buildQueryString({ u: url, t: title, s: excerpt, i: picture })
+  openPopupWindow(`${endWith('?', address)}${query}`, 600, 800)
+}
+
+export function shareByEmail({ title, url }: SharedArticle, client: 'gmail' | 'native') {
+  const subject = `${title} [Tandro]`
+  const body = `${title}\n${url}\n\n -- via my Tandro newsfeed`
+  if (client === 'native') {
+    window.open(`mailto:?${buildQueryString({ subject, body })}`)
+    return
+  }
+  const query = buildQueryString({ view: 'cm', fs: 1, tf: 1, to: '', su: subject, body: `\n\n${body}` })
+  openPopupWindow(`https://mail.google.com/mail/?${query}`, 500, 700)
+}
+
+/** Opens a page of the user's own choice, whose address has places such as "${title}" for what they are about. */
+export function shareByTemplate(template: string, values: Record<'id' | 'source' | 'title' | 'url', string>) {
+  const address = template.replace(/\$\{(id|source|title|url)\}/g, (_, name: keyof typeof values) =>
+    encodeURIComponent(values[name]),
+  )
+  openPopupWindow(address, 750, 550)
+}
+
 function openSharePage(page: string, query: Parameters<typeof buildQueryString>[0], height: number) {
   openPopupWindow(`${page}?${buildQueryString(query)}`, height, 550)
+}
+
+function endWith(end: string, address: string): string {
+  return address.endsWith(end) ? address : `${address}${end}`
 }

@@ -4,11 +4,16 @@ import { createBlueskyEmbed } from './bluesky-embed'
 import { downloadBlob } from './download-blob'
 import { openPopupWindow } from './popup-window'
 import {
+  shareByEmail,
+  shareByTemplate,
   shareOnBluesky,
   shareOnFacebook,
+  shareOnInstapaper,
   shareOnLinkedIn,
+  shareOnMastodon,
   shareOnThreads,
   shareOnTwitter,
+  shareOnWordPress,
   shareTweet,
 } from './share-pages'
 
@@ -16,44 +21,92 @@ afterEach(() => vi.restoreAllMocks())
 
 const article = { title: 'Salt & light', url: 'https://a.test/?x=1&y=2' }
 const url = 'https%3A%2F%2Fa.test%2F%3Fx%3D1%26y%3D2'
-const text = `Salt%20%26%20light%20${url}`
+const title = 'Salt%20%26%20light'
+const text = `${title}%20${url}`
+const mail = `${title}%0A${url}%0A%0A%20--%20via%20my%20Tandro%20newsfeed`
 
 test.each([
-  ['Bluesky', () => shareOnBluesky(article), 765, `https://bsky.app/intent/compose?text=${text}`],
+  ['Bluesky', () => shareOnBluesky(article), '550x765', `https://bsky.app/intent/compose?text=${text}`],
   [
     'Facebook',
     () => shareOnFacebook(article),
-    450,
+    '550x450',
     `http://www.facebook.com/share.php?src=bm&v=4&i=1289025326&t=Salt%20%26%20light&u=${url}&_=5`,
   ],
   [
     'LinkedIn',
     () => shareOnLinkedIn(article.url),
-    600,
+    '550x600',
     `https://www.linkedin.com/sharing/share-offsite/?url=${url}`,
   ],
-  ['Threads', () => shareOnThreads(article), 566, `https://www.threads.net/intent/post?text=${text}`],
+  ['Threads', () => shareOnThreads(article), '550x566', `https://www.threads.net/intent/post?text=${text}`],
   [
     'Twitter',
     () => shareOnTwitter({ text: 'a', url: article.url, hashtags: [] }),
-    286,
+    '550x286',
     `https://twitter.com/share?related=tandro&text=a&url=${url}&_=5`,
   ],
   [
     'Twitter, with the names of boards',
     () => shareTweet('a', article.url, ['R&D', 'C#']),
-    286,
+    '550x286',
     `https://twitter.com/share?related=tandro&hashtags=R%26D%2CC%23&text=a&url=${url}&_=5`,
   ],
-])('shares on %s', (_network, share, height, address) => {
+  [
+    'Instapaper',
+    () => shareOnInstapaper(article),
+    '550x400',
+    `https://www.instapaper.com/edit?url=${url}&title=${title}&_=5`,
+  ],
+  [
+    'a server of Mastodon',
+    () => shareOnMastodon('https://toot.test', article),
+    '550x600',
+    `https://toot.test/share?text=${title}&url=${url}`,
+  ],
+  [
+    'a blog',
+    () => shareOnWordPress('https://blog.test/', { ...article, excerpt: 'So & so' }),
+    '800x600',
+    `https://blog.test/wp-admin/press-this.php?u=${url}&t=${title}&s=So%20%26%20so`,
+  ],
+  [
+    'a blog, given by its page for such posts',
+    () => shareOnWordPress('https://blog.test/wp-admin/press-this.php?', { ...article, picture: 'a.png' }),
+    '800x600',
+    `https://blog.test/wp-admin/press-this.php?u=${url}&t=${title}&i=a.png`,
+  ],
+  [
+    'Gmail',
+    () => shareByEmail(article, 'gmail'),
+    '700x500',
+    `https://mail.google.com/mail/?view=cm&fs=1&tf=1&to=&su=${title}%20%5BTandro%5D&body=%0A%0A${mail}`,
+  ],
+  [
+    'a page of the user',
+    // biome-ignore lint/suspicious/noTemplateCurlyInString: the user types these placeholders as they stand
+    () => shareByTemplate('https://my.test/${id}?u=${url}&v=${url}', { ...article, id: 'a/b', source: '' }),
+    '550x750',
+    `https://my.test/a%2Fb?u=${url}&v=${url}`,
+  ],
+])('shares on %s', (_network, share, size, address) => {
   vi.spyOn(Date, 'now').mockReturnValue(5)
-  const open = vi.spyOn(window, 'open').mockReturnValue(window)
+  const popup = { focus() {}, opener: window } as Window
+  const open = vi.spyOn(window, 'open').mockReturnValue(popup)
   share()
+  const [width, height] = size.split('x')
   expect(open).toHaveBeenCalledExactlyOnceWith(
     address,
     '_blank',
-    expect.stringContaining(`width=550,height=${height}`),
+    expect.stringContaining(`width=${width},height=${height}`),
   )
+  expect(popup.opener).toBeNull()
+})
+
+test('a message to somebody is begun in the mail app', () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  shareByEmail(article, 'native')
+  expect(open).toHaveBeenCalledExactlyOnceWith(`mailto:?subject=${title}%20%5BTandro%5D&body=${mail}`)
 })
 
 test('a popup higher than the screen begins at its top; one that is blocked is missed', () => {

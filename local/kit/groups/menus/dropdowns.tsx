@@ -41,8 +41,12 @@ export default function Dropdowns() {
       <Samples name="Menu, MenuOption" note="as it stands in a panel" layout="rows">
         <div className="floating PanelSample">{articleMenu}</div>
       </Samples>
-      <Samples name="DropdownMenu" note="in groups, with a caret; at the end; with 40 boards">
-        <DropdownMenu caret trigger={<Button importance="secondary">Notebooks</Button>}>
+      <Samples name="DropdownMenu" note="in groups, with a caret and a tooltip; at the end; with 40 boards">
+        <DropdownMenu
+          caret
+          tooltipContent="Save to a notebook"
+          trigger={<Button importance="secondary">Notebooks</Button>}
+        >
           <DropdownMenuGroup label="Personal Notebooks">
             <DropdownMenuItem label="Trams" visual={notebook} />
             <DropdownMenuItem label="Bakers" subLabel="12 notes" visual={notebook} />

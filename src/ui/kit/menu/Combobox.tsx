@@ -7,6 +7,7 @@ import panelStyles from './panel.module.css'
 import { useOwnable } from './use-ownable'
 
 type ComboboxProps<Item> = Omit<ComboboxListProps<Item>, 'groups' | 'onQueryChange' | 'query'> &
+  Pick<PopoverProps, 'tooltipContent'> &
   ({ grouped: true; items: ComboboxGroup<Item>[] } | { grouped?: false; items: Item[] }) & {
     align?: 'start' | 'center' | 'end'
     /** Takes the place of everything in the panel. */
@@ -35,6 +36,7 @@ export function Combobox<Item extends ComboboxChoice>({
   onInputValueChange,
   onOpenChange,
   open,
+  tooltipContent,
   trigger,
   width = 300,
   ...listProps
@@ -52,6 +54,7 @@ export function Combobox<Item extends ComboboxChoice>({
       placement={align === 'center' ? 'bottom' : `bottom-${align}`}
       role="dialog"
       style={{ width }}
+      tooltipContent={tooltipContent}
     >
       {childrenOverride ? (
         <MenuList tagName="div" className={styles.override}>

@@ -8,7 +8,9 @@ import { menuRow } from './MenuOption'
 import panelStyles from './panel.module.css'
 import { useOwnable } from './use-ownable'
 
-interface DropdownMenuProps extends Pick<MenuListProps, 'children' | 'maxHeight' | 'minWidth' | 'width'> {
+interface DropdownMenuProps
+  extends Pick<MenuListProps, 'children' | 'maxHeight' | 'minWidth' | 'width'>,
+    Pick<PopoverProps, 'tooltipContent'> {
   align?: 'start' | 'center' | 'end'
   caret?: boolean
   defaultOpen?: boolean
@@ -26,6 +28,7 @@ export function DropdownMenu({
   defaultOpen = false,
   open,
   onOpenChange,
+  tooltipContent,
   trigger,
   ...menuProps
 }: DropdownMenuProps) {
@@ -41,6 +44,7 @@ export function DropdownMenu({
       isOpen={isOpen}
       onOpenChange={setIsOpen}
       placement={align === 'center' ? 'bottom' : `bottom-${align}`}
+      tooltipContent={tooltipContent}
     >
       <Menu {...menuProps} aria-labelledby={id} tagName="div" />
     </Popover>
