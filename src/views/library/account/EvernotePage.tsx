@@ -1,7 +1,5 @@
 import { useState } from 'react'
-import type { Occasions } from '../../../core/base/hear'
-import { isRefusal } from '../../../core/base/http'
-import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
+import { useServiceObserver } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
@@ -12,18 +10,12 @@ import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
-
-const sections = [
-  ['Personal Notebooks', 'personal'],
-  ['Business Notebooks', 'business'],
-] as const
-
-const occasions: Occasions = { integrations: ['onIntegrationConnectionChanged'] }
+import { askConsent, notebookSections, useNotebooks } from './use-notebooks'
 
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   const { key: entryId = '' } = pageInfo
-  const { answer: notebooks, askAgain, error } = useAsked(askNotebooks, occasions, '')
+  const { answer: notebooks, askAgain, error } = useNotebooks()
   const savedTo = useNotebooksWith(entryId)
   return (
     <MobilePage
@@ -41,7 +33,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
     if (error) return <PageFailure error={error} onReload={askAgain} />
     if (!notebooks) return <Loading pageCentered />
     if (notebooks === 'out of reach') return <ConnectionNeeded />
-    return sections.map(([heading, kind]) => {
+    return notebookSections.map(([heading, kind]) => {
       const shown = notebooks.filter(({ type }) => type === kind)
       if (shown.length === 0) return null
       return (
@@ -72,25 +64,11 @@ function useNotebooksWith(entryId: string) {
   return guids
 }
 
-/** Evernote shows them only while it has its owner's consent, which may run out. */
-async function askNotebooks(): Promise<Notebook[] | 'out of reach'> {
-  if (!(await corvane.service('integrations').askIsConnected('evernote'))) return 'out of reach'
-  try {
-    return await corvane.service('evernote').askListNotebooks()
-  } catch (error) {
-    if (isRefusal(error) && error.errorCode === 403) return 'out of reach'
-    throw error
-  }
-}
-
 function ConnectionNeeded() {
   const [isConnecting, setIsConnecting] = useState(false)
   const connect = async () => {
-    const integrations = corvane.service('integrations')
     setIsConnecting(true)
-    // Neither of the two fails: the service tells the user.
-    if (await integrations.askIsConnected('evernote')) await integrations.askReconnect('evernote')
-    else await integrations.connect('evernote')
+    await askConsent()
     setIsConnecting(false)
   }
   return (

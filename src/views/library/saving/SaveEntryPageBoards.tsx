@@ -1,8 +1,4 @@
-import { useState } from 'react'
-import type { Occasions } from '../../../core/base/hear'
-import { useAsked, useServiceValue } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
-import type { TagJson } from '../../../model/library/tag'
 import { Board, Bookmark, Icon } from '../../../ui/icons'
 import { StrongText } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
@@ -11,9 +7,7 @@ import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithAct
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
-import { useBusyRows } from '../shared/use-busy-rows'
-
-type ShownBoard = Pick<TagJson, 'id' | 'label'>
+import { type ShownBoard, useBoardSaving, useBoards } from './use-board-saving'
 
 interface Props {
   contextStream?: string
@@ -23,12 +17,11 @@ interface Props {
 
 /** All boards that the user can save to; a tap on one puts the article there, or takes it off. */
 export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Props) {
-  const reader = corvane.service('reader')
-  // The cloud may have sent the article anew.
-  const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
-  const { answer: lists, askAgain, error } = useAsked(askBoards, occasions, '')
-  const { busyIds, change } = useBusyRows({ duration: 5000 })
-  const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()
+  const { answer: lists, askAgain, error } = useBoards()
+  const { boardWithCopy, busyIds, current, forgetCopy, saveAnyway, toggle } = useBoardSaving(
+    entry,
+    contextStream,
+  )
 
   if (!lists) return error ? <PageFailure error={error} onReload={askAgain} /> : <Loading pageCentered />
   const { followed, others, personal } = lists
@@ -40,15 +33,6 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
       />
     )
   }
-
-  const toggle = (board: ShownBoard) =>
-    change(board.id, async () => {
-      if (current.includesTag(board.id)) return reader.askUntagEntry(entry.id, board)
-      const { duplicateEntry } = await reader.askTagEntries([entry.id], board, { contextStream })
-      if (duplicateEntry) setBoardWithCopy(board)
-    })
-  const saveAnyway = (board: ShownBoard) =>
-    change(board.id, () => reader.askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true }))
 
   const suggested = current.getFirstSuggestedLikeBoard()
   const sections: [heading: string, boards: ShownBoard[]][] = [
@@ -93,26 +77,11 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
           actionLabel="Save anyway"
           cancelLabel="No, don't add a duplicate to this Board"
           onClick={() => saveAnyway(boardWithCopy)}
-          onCloseDrawer={() => setBoardWithCopy(undefined)}
+          onCloseDrawer={forgetCopy}
         />
       )}
     </div>
   )
-}
-
-const occasions: Occasions = {
-  enterprisetags: ['onTagsChanged', 'onTagChanged'],
-  personaltags: ['onTagsChanged'],
-}
-
-async function askBoards() {
-  const team = corvane.service('enterprisetags')
-  const [personal, followed, others] = await Promise.all([
-    corvane.service('personaltags').askListTags(),
-    team.askListSubscribedTags(),
-    team.askListNonSubscribedTags(),
-  ])
-  return { followed, others, personal }
 }
 
 function BoardGlyph({ id, isSaved }: { id: string; isSaved: boolean }) {
