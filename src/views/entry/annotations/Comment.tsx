@@ -1,6 +1,6 @@
 import { isToday } from 'date-fns'
 import { Fragment, type ReactNode } from 'react'
-import type { EntryUser } from '../../../model/entry/entry-json'
+import type { Annotation } from '../../../model/entry/entry-json'
 import { formatRelativeDay } from '../../../model/time/dates'
 import { countUnits, Durations } from '../../../model/time/durations'
 import { Text } from '../../../ui/kit/base/Text'
@@ -12,26 +12,14 @@ import './Comment.css'
 interface CommentProps {
   /** What can be done with it. */
   actions?: ReactNode
-  created?: number
-  currentUserId?: string
-  user?: EntryUser
-  text?: string
-  emailMentions?: string[]
-  slackMentions?: string[]
+  note: Annotation
 }
 
 /** A note on an article. */
-export function Comment({
-  actions,
-  created,
-  currentUserId,
-  user,
-  text = '',
-  emailMentions = [],
-  slackMentions = [],
-}: CommentProps) {
+export function Comment({ actions, note }: CommentProps) {
+  const { authorUser: user, comment = '', created, emailMentions = [], slackMentions = [] } = note
   const name = user?.name || user?.email
-  const isOwn = currentUserId !== undefined && currentUserId === user?.userId
+  const isOwn = user?.userId !== undefined && user.userId === corvane.getUserId()
   const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
   return (
     <div className="Comment">
@@ -47,7 +35,7 @@ export function Comment({
           {created !== undefined && formatNoteTime(created)}
         </Text>
         <div className="Comment__text">
-          {text.split('\n\n').map((paragraph, place) => (
+          {comment.split('\n\n').map((paragraph, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a note keep their places
             <Fragment key={place}>
               {paragraph ? <Paragraph mentions={mentions} text={paragraph} /> : <br />}

@@ -1,6 +1,5 @@
-import { H5 } from '../../../ui/kit/base/Heading'
 import { Comment } from './Comment'
-import './NotesList.css'
+import { NotesPanel } from './NotesPanel'
 import { useNotes } from './use-notes'
 
 /** What the team has noted on an article. */
@@ -8,21 +7,10 @@ export function NotesList({ entryId }: { entryId: string }) {
   const notes = useNotes(entryId)
   if (notes.length === 0) return null
   return (
-    <section className="NotesList">
-      <H5 tagName="h2" light margin="none" className="NotesList__heading">
-        Notes
-      </H5>
-      {notes.map(({ id, authorUser, comment, created, emailMentions, slackMentions }) => (
-        <Comment
-          key={id}
-          created={created}
-          currentUserId={corvane.getUserId()}
-          user={authorUser}
-          text={comment}
-          emailMentions={emailMentions}
-          slackMentions={slackMentions}
-        />
+    <NotesPanel>
+      {notes.map((note) => (
+        <Comment key={note.id} note={note} />
       ))}
-    </section>
+    </NotesPanel>
   )
 }

@@ -15,7 +15,7 @@ test.each([
 })
 
 test('names are suggested by their beginning, whatever the accents', () => {
-  const suggest = (word: string) => suggestMentions({ sign: '@', word, start: 0, end: 0 }, candidates)
+  const suggest = (word: string) => suggestMentions({ sign: '@', word }, candidates)
   expect(suggest('AL')).toEqual(['Álvaro', 'Al', 'Al Dean'])
   expect(suggest('')).toHaveLength(5)
 })

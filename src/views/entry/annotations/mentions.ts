@@ -27,7 +27,10 @@ export function findMentionAt(
   return candidates[sign] && { sign, word: written.slice(1), start, end: start + written.length }
 }
 
-export function suggestMentions({ sign, word }: MentionedWord, candidates: Candidates): string[] {
+export function suggestMentions(
+  { sign, word }: Pick<MentionedWord, 'sign' | 'word'>,
+  candidates: Candidates,
+): string[] {
   const begin = normalizeText(word)
   return (candidates[sign] ?? []).filter((name) => normalizeText(name).startsWith(begin)).slice(0, 5)
 }
@@ -41,11 +44,15 @@ export function listMentions(text: string, candidates: Candidates) {
   return { emailMentions: [...new Set(addresses)], slackMentions: listSlackMentions(text, candidates) }
 }
 
-/** In the names' own spelling. "@Ann Lee" is not "@Ann". */
 function listSlackMentions(text: string, candidates: Candidates): string[] {
-  const mentions = (['@', '#'] as const).flatMap((sign) =>
-    (candidates[sign] ?? []).map((name) => sign + name),
+  return findMentioned(
+    text,
+    (['@', '#'] as const).flatMap((sign) => (candidates[sign] ?? []).map((name) => sign + name)),
   )
+}
+
+/** Those that stand in a text, in their own spelling. "@Ann Lee" is not "@Ann". */
+export function findMentioned(text: string, mentions: string[]): string[] {
   const places = findWords(text, mentions, { fullWord: true })
   const written = new Set(places.map(([start, end]) => text.slice(start, end).toLowerCase()))
   return mentions.filter((mention) => written.has(mention.toLowerCase()))

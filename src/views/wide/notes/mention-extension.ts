@@ -1,0 +1,127 @@
+import { shift } from '@floating-ui/react'
+import type { Editor } from '@tiptap/core'
+import { Mention, type MentionOptions } from '@tiptap/extension-mention'
+import { PluginKey } from '@tiptap/pm/state'
+import { ReactRenderer } from '@tiptap/react'
+import {
+  exitSuggestion,
+  type SuggestionOptions,
+  type SuggestionProps,
+  type Trigger,
+} from '@tiptap/suggestion'
+import type { FunctionComponent, Ref } from 'react'
+import { escapePattern } from '../../../model/text/escape-pattern'
+import { findOverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
+import './mention-extension.css'
+
+/** The editor takes no interface here. */
+export type MentionItem = {
+  /** With its sign, as it stands in the text. */
+  label: string
+}
+
+export interface MentionMenuProps
+  extends Pick<
+    SuggestionProps<MentionItem, MentionItem>,
+    'command' | 'editor' | 'items' | 'loading' | 'query'
+  > {
+  ref?: Ref<MentionMenuHandle>
+}
+
+export interface MentionMenuHandle {
+  /** Answers whether the menu had a use for the key. */
+  onKeyDown: (event: KeyboardEvent) => boolean
+}
+
+interface MentionKind {
+  name: string
+  /** Opens the menu. */
+  char: string
+  fetchItems: (query: string) => Promise<MentionItem[]>
+  menu: FunctionComponent<MentionMenuProps>
+}
+
+/** Their text was not typed: no menu opens for what it holds until somebody writes. */
+export const suppressedMentionEditors = new WeakSet<Editor>()
+
+/** A kind of mention: after its sign, a menu offers whom or what can be mentioned. */
+export function createMentionExtension({ name, char, fetchItems, menu }: MentionKind) {
+  const pluginKey = new PluginKey(`mention-${name}`)
+  return Mention.extend<MentionOptions<MentionItem, MentionItem>>({
+    name,
+    onBlur({ event }) {
+      // Who is back from another window goes on.
+      if (event.relatedTarget) exitSuggestion(this.editor.view, pluginKey)
+    },
+  }).configure({
+    HTMLAttributes: { class: 'Mention' },
+    deleteTriggerWithBackspace: true,
+    renderText: ({ node }) => node.attrs.label,
+    renderHTML: ({ node, options }) => ['span', options.HTMLAttributes, node.attrs.label],
+    suggestion: {
+      char,
+      pluginKey,
+      allowSpaces: true,
+      allow: ({ editor }) => !suppressedMentionEditors.has(editor),
+      command: insertMention,
+      findSuggestionMatch,
+      floatingUi: { strategy: 'fixed', middleware: [shift({ padding: 8 })] },
+      items: ({ query }) => fetchItems(query),
+      render: () => createMentionSuggestionRenderer(menu),
+    },
+  })
+
+  function insertMention({ editor, range, props: { label } }: Chosen) {
+    const { doc, selection } = editor.state
+    // An address is known to be complete when something stands behind it.
+    const rest = doc.textBetween(range.from, range.to).slice(label.length)
+    const hasBlank = selection.$to.nodeAfter?.text?.startsWith(' ')
+    const mention = { type: name, attrs: { label, mentionSuggestionChar: char } }
+    editor
+      .chain()
+      .focus()
+      .insertContentAt({ from: range.from, to: range.to + (hasBlank ? 1 : 0) }, [
+        mention,
+        { type: 'text', text: `${rest} ` },
+      ])
+      .run()
+  }
+}
+
+type Chosen = Parameters<NonNullable<SuggestionOptions<MentionItem, MentionItem>['command']>>[0]
+
+/** Within a word or an address a sign has another meaning. */
+function findSuggestionMatch({ char, $position }: Trigger) {
+  const pattern = String.raw`^.*(?<![\p{L}\p{M}\p{N}_@#+])${escapePattern(char)}(?!\s)(.*)$`
+  const query = new RegExp(pattern, 'su').exec($position.nodeBefore?.text ?? '')?.[1]
+  if (query === undefined) return null
+  const text = char + query
+  return { query, range: { from: $position.pos - text.length, to: $position.pos }, text }
+}
+
+function createMentionSuggestionRenderer(
+  menu: FunctionComponent<MentionMenuProps>,
+): ReturnType<NonNullable<SuggestionOptions<MentionItem, MentionItem>['render']>> {
+  let drawn: ReactRenderer<MentionMenuHandle, MentionMenuProps>
+  let unmount: () => void
+  return {
+    onStart({ command, editor, items, loading, mount, query }) {
+      drawn = new ReactRenderer(menu, {
+        className: 'MentionMenu',
+        editor,
+        props: { command, editor, items, loading, query },
+      })
+      findOverlayRoot().append(drawn.element)
+      unmount = mount(drawn.element)
+    },
+    onUpdate({ command, items, loading, query }) {
+      // The last ones stay until there are others, for a quick Enter to choose.
+      drawn.updateProps({ command, items: loading ? drawn.props.items : items, loading, query })
+    },
+    onKeyDown: ({ event }) => drawn.ref?.onKeyDown(event) ?? false,
+    onExit() {
+      unmount()
+      drawn.destroy()
+    },
+  }
+}
