@@ -30,3 +30,33 @@ test('an article opens in its list or whole, and is gone when its reader has log
   await expect(wide).toContainText('Log in on the phone.')
   await expect(wide.getByRole('heading', { name: title })).toHaveCount(0)
 })
+
+test('a note with two kinds of mentions is written by keyboard alone, by day and by night', async ({
+  page,
+}) => {
+  const wide = page.locator('#wide')
+  const { keyboard } = page
+  await wide.getByRole('button', { name: 'Read here: Why bees take the long way home after rain' }).focus()
+  await keyboard.press('Enter')
+  const field = wide.getByRole('textbox', { name: 'Add a note' })
+  await expect(field).toBeVisible()
+  while (!(await field.evaluate((element) => element === document.activeElement))) await keyboard.press('Tab')
+
+  await keyboard.type('Ask @rob')
+  await expect(page.getByRole('menuitem', { name: '@robin teasdale' })).toBeVisible()
+  for (const theme of ['black', 'white'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    expect(await listAccessFaults(page)).toEqual([])
+  }
+  await keyboard.press('ArrowDown')
+  await keyboard.press('Enter')
+  await keyboard.type('in #gen')
+  await keyboard.press('Enter')
+  await keyboard.press('Tab')
+  await keyboard.press('Enter')
+  await expect(wide.locator('.Comment')).toContainText('Ask @robin teasdale in #general')
+
+  await page.reload()
+  await wide.getByRole('button', { name: 'Read here: Why bees take the long way home after rain' }).click()
+  await expect(wide.locator('.Comment__mention')).toHaveText(['@robin teasdale', '#general'])
+})
