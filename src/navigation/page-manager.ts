@@ -93,6 +93,12 @@ export class PageManager extends Observable<PageEvents> {
     if (this.pageData.state !== 'closed') await this.tabManager.askClosePage()
   }
 
+  /** As `askClose`. Below a page that a link has opened there is none, so it makes way for the start page. */
+  async askLeave(): Promise<void> {
+    if (this.hasParentPage()) await this.askClose()
+    else await corvane.service('tabsManager').askOpenDefaultStartPage()
+  }
+
   /** On top of its tab's stack, and not on its way out. */
   isCurrent(): boolean {
     return this.tabManager.getCurrentPage()?.pageManager === this && this.pageData.state !== 'closing'

@@ -48,12 +48,7 @@ export function MuteFilterFormPage({
   pageManager,
 }: PageProps & MuteFilterFormProps) {
   const tabsManager = corvane.service('tabsManager')
-  const askClose = async () => {
-    if (pageManager.hasParentPage()) await pageManager.askClose()
-    // A link has opened it, and there is nothing below.
-    else await tabsManager.askOpenDefaultStartPage()
-  }
-  const form = useMuteFilterForm(initialFilter, isUpdating, askClose)
+  const form = useMuteFilterForm(initialFilter, isUpdating, pageManager)
   const { change, duration, label, salience, streamId, streamLabel, term } = form
   const [openDrawer, setOpenDrawer] = useState<'duration' | 'salience'>()
   const closeDrawer = () => setOpenDrawer(undefined)
@@ -89,7 +84,7 @@ export function MuteFilterFormPage({
       isPadded={false}
       pageManager={pageManager}
       title={isUpdating ? 'Refine Mute Filter' : 'New Mute Filter'}
-      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={askClose} />}
+      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askLeave()} />}
       actionsRight={
         <Button
           importance="tertiary"

@@ -4,6 +4,7 @@ import { HttpError } from '../../../core/base/http'
 import { useAsked } from '../../../core/base/service-hooks'
 import { getTermLabel, type MuteFilter } from '../../../model/library/mute-filter'
 import { getEnterpriseAllCategoryId, getUserEnterpriseCategoryId } from '../../../model/stream/stream-id'
+import type { PageManager } from '../../../navigation/page-manager'
 import { ownerOf } from '../../../services/filters/own-mute-filters'
 import { enrichEntities } from '../../../services/queries/entities'
 import { useSending } from '../../../views/library/arranging/use-sending'
@@ -16,11 +17,11 @@ const TERM_PATIENCE = 2000
 export function useMuteFilterForm(
   initial: Partial<MuteFilter>,
   isUpdating: boolean,
-  askClose: () => Promise<void>,
+  pageManager: Pick<PageManager, 'askLeave'>,
 ) {
   const [draft, setDraft] = useState<Draft>(initial)
   const [hasChanged, setHasChanged] = useState(!isUpdating)
-  const { isSending, send } = useSending({ askClose })
+  const { isSending, send } = useSending(pageManager)
   const labels = useAsked<Record<string, string>>(
     async () =>
       initial.streamId && !initial.streamLabel ? corvane.service('collections').askLabelsIndex() : {},

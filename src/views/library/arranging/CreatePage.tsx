@@ -29,7 +29,7 @@ export function CreatePage({
   }
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askClose()} />}
+      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askLeave()} />}
       actionsRight={
         <Button
           importance="tertiary"

@@ -54,7 +54,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
       : undefined
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       actionsRight={
         <Button
           importance="tertiary"

@@ -3,7 +3,7 @@ import { getErrorMessage } from '../../../model/error-message'
 import type { PageManager } from '../../../navigation/page-manager'
 
 /** For a page with a form: it closes once the cloud has taken what was typed. Until then, what went wrong is told. */
-export function useSending(pageManager: Pick<PageManager, 'askClose'>) {
+export function useSending(pageManager: Pick<PageManager, 'askLeave'>) {
   const [isSending, setIsSending] = useState(false)
   async function send(ask: () => Promise<unknown>) {
     const toast = corvane.service('toast')
@@ -12,7 +12,7 @@ export function useSending(pageManager: Pick<PageManager, 'askClose'>) {
     setIsSending(true)
     try {
       await ask()
-      await pageManager.askClose()
+      await pageManager.askLeave()
     } catch (error) {
       toast.showError(getErrorMessage(error))
       setIsSending(false)
