@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { DiscoverCollectionsPage as default } from '../views/library/discover/team/DiscoverCollectionsPage'

@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { StarterKitPage as default } from '../views/library/discover/StarterKitPage'

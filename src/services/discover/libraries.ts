@@ -22,6 +22,10 @@ export class Libraries extends Observable {
     this.answers = new KeptAnswers()
   }
 
+  async askRefresh(): Promise<void> {
+    this.answers.clear()
+  }
+
   askLibrary(libraryId: string): Promise<Library> {
     return this.answers.ask(libraryId, async () => {
       const url = `!{cloud}/v3/library/${encodeURIComponent(libraryId)}`

@@ -1,10 +1,16 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { PATIENCE } from '../../../core/base/tell-when-slow'
 import { Loading } from '../../kit/display/Loading'
 import { PageFailure } from './PageFailure'
 
+interface PageLoadingProps {
+  /** What tells that something loads, where it doesn't have the page to itself. */
+  children?: ReactNode
+  onReload: () => void
+}
+
 /** What a page shows until it has what it is about. Who has waited long can ask again; the answer may still come. */
-export function PageLoading({ onReload }: { onReload: () => void }) {
+export function PageLoading({ children = <Loading pageCentered />, onReload }: PageLoadingProps) {
   const [isSlow, setIsSlow] = useState(false)
   useEffect(() => {
     if (isSlow) return
@@ -12,7 +18,7 @@ export function PageLoading({ onReload }: { onReload: () => void }) {
     return () => clearTimeout(timer)
   }, [isSlow])
 
-  if (!isSlow) return <Loading pageCentered />
+  if (!isSlow) return children
   const reload = () => {
     setIsSlow(false)
     onReload()

@@ -1,0 +1,30 @@
+import { useAsked } from '../../../../core/base/service-hooks'
+import type { PageProps } from '../../../../navigation/page-manager'
+import { MobileTeamCollectionCard } from '../../../../ui/mobile/cards/MobileTeamCollectionCard'
+import { TeamListPage } from './TeamListPage'
+
+export function DiscoverCollectionsPage({ pageManager }: PageProps) {
+  const service = corvane.service('enterprisecollections')
+  const folders = useAsked(
+    () => service.askListCollections(),
+    { enterprisecollections: ['onCollectionsChanged'] },
+    '',
+  )
+  const reload = async () => {
+    // Otherwise this waits for the answer that does not come.
+    await service.askRefresh()
+    folders.askAgain()
+  }
+  return (
+    <TeamListPage
+      cards={folders.answer?.map((folder) => (
+        <MobileTeamCollectionCard key={folder.id} collection={folder} />
+      ))}
+      error={!folders.isAsking && folders.error}
+      newRoute="createTeamCollection"
+      onReload={reload}
+      pageManager={pageManager}
+      title="Team Feeds"
+    />
+  )
+}
