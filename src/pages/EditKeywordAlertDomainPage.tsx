@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { EditKeywordAlertDomainPage as default } from '../views/library/keyword-alerts/EditKeywordAlertDomainPage'

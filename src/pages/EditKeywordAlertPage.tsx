@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { EditKeywordAlertPage as default } from '../views/library/keyword-alerts/EditKeywordAlertPage'

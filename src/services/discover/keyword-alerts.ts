@@ -25,8 +25,10 @@ export interface KeywordAlertSettings extends KeywordSearch {
 export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
   /** Returns nothing when words can't be followed in the language. */
   async askSuggestFeed({ keyword, domain, languageCode }: KeywordSearch): Promise<Feed | undefined> {
-    if (!keyword) throw new Error('The keyword is required.')
-    const feedId = buildGoogleNewsFeedId(buildGoogleNewsSiteQuery(keyword, domain), languageCode)
+    // Keyboards end a word with a blank, and that would be another search.
+    const words = keyword.trim()
+    if (!words) throw new Error('The keyword is required.')
+    const feedId = buildGoogleNewsFeedId(buildGoogleNewsSiteQuery(words, domain), languageCode)
     if (!feedId) return undefined
     const options = { locale: languageCode, numResults: 1 }
     const [feed] = await corvane.service('feeds').askSearchFeeds(feedId, options)

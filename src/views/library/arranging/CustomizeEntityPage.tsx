@@ -1,7 +1,7 @@
 import pluralize from 'pluralize'
 import { useState } from 'react'
 import type { Occasions } from '../../../core/base/hear'
-import { useAsked } from '../../../core/base/service-hooks'
+import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import { EntrySortOptions, PopularEntrySortOptions } from '../../../model/preferences/values'
 import { classifyStreamId, getStreamPageUri } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
@@ -50,7 +50,12 @@ export function CustomizeEntityPage({
   pageManager,
   pagePrefContext,
 }: PageProps & CustomizeEntityProps) {
-  const { key: streamId = '' } = pageInfo
+  const [streamId, setStreamId] = useState(pageInfo.key ?? '')
+  useServiceObserver('keywordalerts', {
+    onKeywordAlertReplaced(oldFeedId, newFeedId) {
+      if (oldFeedId === streamId) setStreamId(newFeedId)
+    },
+  })
   const { isEnterprise, isGlobal, isPriority, isTag } = classifyStreamId(streamId)
   // What everybody has, such as "Read later", can't be changed.
   const hasOptions = !isTag || !isGlobal || isEnterprise
