@@ -1,1 +1,1 @@
-export { UnbuiltPage as default } from '../views/unbuilt/UnbuiltPage'
+export { BlankPage as default } from '../views/library/welcome/BlankPage'

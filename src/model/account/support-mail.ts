@@ -1,3 +1,7 @@
+import { askWithin } from '../../core/base/ask-within'
+
+const CONTACT_PATIENCE = 2000
+
 const addresses = {
   general: 'support@tandro.example',
   team: 'team-support@tandro.example',
@@ -30,10 +34,10 @@ function getRecipient(): string {
   return corvane.hasBusinessAccess() ? addresses.team : addresses.general
 }
 
-/** The person whom the team has named for questions about us. */
+/** The person whom the team has named for questions about us. Who needs help has their mail also without the answer. */
 async function askTeamContact(): Promise<string | undefined> {
   if (!corvane.hasBusinessAccess()) return undefined
-  const contact = await corvane.service('enterprise').askSupportContact()
+  const contact = await askWithin(CONTACT_PATIENCE, corvane.service('enterprise').askSupportContact())
   return contact?.email?.trim()
 }
 
