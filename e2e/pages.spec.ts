@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs'
 import { expect, type Page } from '@playwright/test'
 import type { PageOptions } from '../src/navigation/page-manager'
 import { test } from './app'
@@ -61,6 +62,18 @@ test('back leads from a page to the drawer and out of the app; a link starts it 
 
   await page.evaluate(() => phone.openLink('https://www.tandro.example/i/discover'))
   await expectShown(page, 'discover', 'discover open')
+})
+
+test('any app may open any page by a bare link', async ({ app, page }) => {
+  await app.start('admin')
+  await expectShown(page, 'start', 'my open')
+  const files = readdirSync(`${import.meta.dirname}/../src/pages`)
+  for (const file of files) {
+    const type = file.charAt(0).toLowerCase() + file.slice(1, -'Page.tsx'.length)
+    await page.evaluate((link) => corvane.service('tabsManager').askOpenPage(link), `tandro://${type}`)
+    // What fails while it is drawn takes everything with it.
+    await expect(page.locator('.TabsContainer'), type).toContainText(/\w/)
+  }
 })
 
 test('a text shared by another app opens the page for saving its address, whatever was open', async ({
