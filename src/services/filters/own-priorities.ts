@@ -33,22 +33,22 @@ interface SavedRule {
 
 const COUNTS_PATIENCE = 2000
 
+/** An update gives a priority another id: from which to which. */
+const updatedIds = new Map<string, string>()
+
 /** What the assistant puts first in folders: for the user, or for the team. */
 export abstract class OwnPriorities extends Observable<PriorityEvents> {
   protected abstract readonly space: RuleSpace
   private readonly answers = new KeptAnswers<{ priorities: PriorityJson[] }>(() =>
     this.fire('onPrioritiesChanged'),
   )
-  /** An update gives a priority another id: from which to which. */
-  private updatedIds = new Map<string, string>()
 
   unload(): void {
     this.answers.clear()
-    this.updatedIds = new Map()
   }
 
   async askRefresh(): Promise<void> {
-    this.unload()
+    this.answers.clear()
   }
 
   /** By label. */
@@ -76,7 +76,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     if (!id || !priority.layers) throw new Error('Missing required properties: `id` and `layers`.')
     await inOrder(`update of priority:${id}`, async () => {
       // Whoever changes it twice in a row knows only its first id.
-      const currentId = ownerOf(id).getCurrentId(id)
+      const currentId = findCurrentId(id)
       const newId = await this.save(priority)
       // An unchanged one is its own duplicate.
       if (newId === currentId) return
@@ -85,8 +85,8 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
         await this.delete(currentId)
         this.fire('onPriorityChanged', currentId, newId)
       } else await owner.askDelete(currentId)
-      this.updatedIds.delete(newId)
-      owner.updatedIds.set(currentId, newId)
+      updatedIds.delete(newId)
+      updatedIds.set(currentId, newId)
     })
     this.fire('onPrioritiesChanged')
   }
@@ -95,11 +95,6 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     await this.delete(priorityId)
     this.fire('onPriorityChanged', priorityId)
     this.fire('onPrioritiesChanged')
-  }
-
-  private getCurrentId(id: string): string {
-    const updatedId = this.updatedIds.get(id)
-    return updatedId ? ownerOf(updatedId).getCurrentId(updatedId) : id
   }
 
   private async save(priority: PriorityDraft): Promise<string> {
@@ -125,6 +120,11 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   private getUrl() {
     return `${this.space.url}/priorities`
   }
+}
+
+function findCurrentId(id: string): string {
+  const updatedId = updatedIds.get(id)
+  return updatedId ? findCurrentId(updatedId) : id
 }
 
 /** Where the priorities of a stream are kept, and where a priority is, by its own id. */

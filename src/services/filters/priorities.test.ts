@@ -73,6 +73,7 @@ test('of two quick updates the last one stays, also when it leads into the team'
   const rule = { label: 'Tides', streamIds: [science], layers }
   const id = await own.askSave(rule)
   await Promise.all(['Low', 'High'].map((label) => own.askUpdate({ ...rule, id, label })))
+  await own.askRefresh()
   await team.askUpdate({ ...rule, id, label: 'Team', streamIds: [harbour] })
   const labels = labelsOf(await all.askListPriorities())
   expect(labels.filter((label) => ['Tides', 'Low', 'High', 'Team'].includes(label))).toEqual(['Team'])
