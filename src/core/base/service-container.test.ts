@@ -128,6 +128,9 @@ test('a cloud that is slow to answer does not hold up the start, and people are 
   await started
   expect(calls.splice(0).slice(-2)).toEqual(['feeds nobody', 'reader nobody'])
 
+  // The app asks again meanwhile.
+  answers['/v3/profile'] = new Promise(() => {})
+  void corvane.askReconnect()
   await vi.advanceTimersByTimeAsync(2_000)
   expect(calls).toEqual(['feeds ada', 'reader ada'])
 

@@ -39,8 +39,8 @@ export class ServiceContainer extends Account {
   /** Also after a start that has failed: the next one would have the services hear everything twice. */
   private isLoaded = false
   private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
-  /** Who is signed in, as asked last. Answers to earlier questions are about somebody who may have left. */
-  private lastAnswer?: Promise<IdentityContext | undefined>
+  /** Counts starts and sign-ins: what was asked before the last one is about somebody who may have left. */
+  private turn = 0
   private lastLogout = 0
 
   constructor(table: ServiceTable) {
@@ -57,10 +57,11 @@ export class ServiceContainer extends Account {
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
     speakFor()
-    const answer = this.askWhoIsHere()
+    const turn = ++this.turn
+    const answer = askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
     // Whoever has signed in or out meanwhile starts the services.
-    if (answer !== this.lastAnswer) return
+    if (turn !== this.turn) return
     this.attachContext(context)
     await this.start()
     try {
@@ -68,13 +69,13 @@ export class ServiceContainer extends Account {
     } catch (error) {
       console.error('failed to onAfterIdentitySync because:', error)
     }
-    if (!context) void this.takeLateAnswer(answer)
+    if (!context) void this.takeLateAnswer(answer, turn)
   }
 
   /** Signs in after all when the phone has a session, but the cloud was out of reach at the start. Never fails. */
   async askReconnect(): Promise<void> {
     if (this.state !== 'STARTED' || this.getUserId() || !SessionCache.load()) return
-    await Promise.race([this.takeLateAnswer(this.askWhoIsHere()), sleep(PATIENCE)])
+    await Promise.race([this.takeLateAnswer(askWhoIsHere(), this.turn), sleep(PATIENCE)])
   }
 
   /** Somebody has signed in, whoever may be here still. Never fails: the user is told. */
@@ -136,11 +137,10 @@ export class ServiceContainer extends Account {
   /** The running services are told, and load nothing again. */
   private async signIn(session?: Session) {
     storeSession(session)
-    const answer = fetchIdentityContext({ renewSession: false })
-    this.lastAnswer = answer
+    const turn = ++this.turn
     let context: IdentityContext | undefined
     try {
-      context = await tellWhenSlow(answer)
+      context = await tellWhenSlow(fetchIdentityContext({ renewSession: false }))
     } catch (error) {
       console.warn('[core] identity sync failed', error)
       const reason = isOutOfReach(error) || error instanceof HttpError ? error : 'Login failed'
@@ -148,7 +148,7 @@ export class ServiceContainer extends Account {
       // The session stays stored for the next start, and nothing changes for who is here now.
       if (isOutOfReach(error)) return
     }
-    if (answer === this.lastAnswer) await this.changeIdentity(context)
+    await this.changeIdentity(context, turn)
   }
 
   /** The services start over, so that nothing of the last user stays. */
@@ -182,16 +182,6 @@ export class ServiceContainer extends Account {
     await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
 
-  /** Returns nothing when the cloud doesn't answer. */
-  private askWhoIsHere(): Promise<IdentityContext | undefined> {
-    const answer = fetchIdentityContext().catch((error) => {
-      console.warn(`Failed to fetch context: ${error}`)
-      return undefined
-    })
-    this.lastAnswer = answer
-    return answer
-  }
-
   private async start() {
     if (this.state === 'STARTED') return
     let phase = 'creation'
@@ -215,14 +205,15 @@ export class ServiceContainer extends Account {
   }
 
   /** The cloud was slow to say who this is, and the app has gone on without. */
-  private async takeLateAnswer(answer: Promise<IdentityContext | undefined>) {
+  private async takeLateAnswer(answer: Promise<IdentityContext | undefined>, turn: number) {
     const context = await answer
-    if (!context || answer !== this.lastAnswer) return
-    await this.changeIdentity(context)
+    if (context) await this.changeIdentity(context, turn)
   }
 
   /** For the running services, which load nothing again. */
-  private async changeIdentity(context?: IdentityContext) {
+  private async changeIdentity(context: IdentityContext | undefined, turn: number) {
+    // However often the app has asked, the first answer counts.
+    if (turn !== this.turn || this.getUserId()) return
     this.attachContext(context)
     // It may still say that the cloud can't be reached.
     if (context) this.service('toast').hide()
@@ -257,6 +248,16 @@ export class ServiceContainer extends Account {
   /** All at once: one that fails does not keep the others from finishing. */
   private callEach(call: (service: ServiceLifecycle, name: string) => unknown): Promise<unknown>[] {
     return [...this.services].map(async ([name, service]) => call(service, name))
+  }
+}
+
+/** Returns nothing when the cloud doesn't answer. */
+async function askWhoIsHere(): Promise<IdentityContext | undefined> {
+  try {
+    return await fetchIdentityContext()
+  } catch (error) {
+    console.warn(`Failed to fetch context: ${error}`)
+    return undefined
   }
 }
 
