@@ -10,7 +10,7 @@ interface PartRowProps {
   /** Its name. */
   children: ReactNode
   description: string
-  onClick: () => void
+  onClick?: () => void
   part: LayerPart | Severity
 }
 

@@ -20,3 +20,10 @@ test('offers the severities that are not there yet, and leaves the closing to it
   await page.getByRole('button', { name: 'Back' }).click()
   expect(onSeveritySelect.mock.calls).toEqual([['HIGH'], [null]])
 })
+
+test('a link from outside finds the severities, and nothing to tap in vain', async () => {
+  cloud = await startInBrowser('admin')
+  await openPage(SelectSecuritySeverityPage, 'selectSecuritySeverity')
+  expect(rowTexts()).toHaveLength(3)
+  await expect.element(page.getByRole('button', { name: 'Critical' })).not.toBeInTheDocument()
+})

@@ -12,10 +12,10 @@ interface SelectSecuritySeverityProps {
   selectedParts?: Severity[]
 }
 
-/** Asks how bad the vulnerabilities are that a rule looks for. */
+/** Asks how bad the vulnerabilities are that a rule looks for. Where nobody asks, it only tells what there is. */
 export function SelectSecuritySeverityPage({
   pageManager,
-  onSeveritySelect = () => void pageManager.askClose(),
+  onSeveritySelect,
   selectedParts = [],
 }: PageProps & SelectSecuritySeverityProps) {
   const offered = severityOrder.filter((severity) => !selectedParts.includes(severity))
@@ -24,14 +24,14 @@ export function SelectSecuritySeverityPage({
       isPadded={false}
       pageManager={pageManager}
       title="Select severity"
-      onClose={async () => onSeveritySelect(null)}
+      onClose={onSeveritySelect && (async () => onSeveritySelect(null))}
     >
       {offered.map((severity) => (
         <PartRow
           key={severity}
           description={severityCvssTexts[severity]}
           part={severity}
-          onClick={() => onSeveritySelect(severity)}
+          onClick={onSeveritySelect && (() => onSeveritySelect(severity))}
         >
           {severityLabels[severity]}
         </PartRow>

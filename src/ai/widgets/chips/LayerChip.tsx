@@ -20,6 +20,12 @@ interface LayerChipProps {
 export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProps) {
   // What floats over the page from one of the buttons counts as the button.
   const [isOverActions, setIsOverActions] = useState(false)
+  /** The tooltip opens for the keyboard's way to a button, but is not in the way of a popover there. */
+  function followFocus(event: FocusEvent<HTMLElement>) {
+    if (isUsingKeyboard()) setIsOverActions(!event.currentTarget.contains(event.target))
+    else event.stopPropagation()
+  }
+
   const chip = (
     <Chip className="LayerChip">
       <Icon glyph={glyph} color="secondary" tiny className="LayerChip__icon" />
@@ -30,7 +36,7 @@ export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProp
       <ButtonRow
         className="LayerChip__actions"
         gap="none"
-        onFocus={guardFocus}
+        onFocus={followFocus}
         onMouseEnter={() => setIsOverActions(true)}
         onMouseLeave={() => setIsOverActions(false)}
       >
@@ -44,9 +50,4 @@ export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProp
       {chip}
     </PartInsightTooltip>
   )
-}
-
-/** The keyboard's way to a button opens the tooltip, but not the focus in a popover, nor what gives it back. */
-function guardFocus(event: FocusEvent<HTMLElement>) {
-  if (!isUsingKeyboard() || !event.currentTarget.contains(event.target)) event.stopPropagation()
 }
