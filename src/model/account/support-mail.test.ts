@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { fakeServices } from '../../core/base/fake-services.testing'
 import { buildSupportMailto } from './support-mail'
 
@@ -32,4 +32,11 @@ test('the team’s contact gets a copy, unless the mail goes there anyway', asyn
   )
   signIn({ team: 'A', contact: 'Team-Support@tandro.example' })
   expect(await buildSupportMailto()).not.toContain('cc=')
+})
+
+test('a cloud that can’t be reached keeps nobody from asking for help', async () => {
+  signIn({ team: 'A' })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  vi.spyOn(corvane.service('enterprise'), 'askSupportContact').mockRejectedValue(new Error('offline'))
+  expect(await buildSupportMailto()).toContain('mailto:team-support@tandro.example?subject=')
 })
