@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react'
 import { useState } from 'react'
 import type { Occasions } from '../../../core/base/hear'
 import { useAsked } from '../../../core/base/service-hooks'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { Add, Check, Icon } from '../../icons'
 import { Button } from '../../kit/base/Button'
 import { MockButton } from '../../kit/base/MockButton'
@@ -42,7 +43,7 @@ export function TeamCard({
   async function toggle() {
     setIsChanging(true)
     try {
-      await (isFollowed ? askUnfollow() : askFollow())
+      await tellWhenSlow(isFollowed ? askUnfollow() : askFollow())
       // The button waits until it can show what has changed.
       await askIsFollowed()
     } catch (error) {

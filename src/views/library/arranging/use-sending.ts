@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../model/error-message'
 import type { PageManager } from '../../../navigation/page-manager'
 
@@ -11,7 +12,7 @@ export function useSending(pageManager: Pick<PageManager, 'askLeave'>) {
     toast.hide()
     setIsSending(true)
     try {
-      await ask()
+      await tellWhenSlow(ask())
       await pageManager.askLeave()
     } catch (error) {
       toast.showError(getErrorMessage(error))

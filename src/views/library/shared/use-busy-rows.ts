@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { ToastOptions } from '../../../core/device/mobile-toast'
 
 /** The rows that wait for the cloud, by their ids. Who changes one hears what has gone wrong, and can try again. */
@@ -7,7 +8,7 @@ export function useBusyRows(toastOptions?: ToastOptions) {
   async function change(rowId: string, askChange: () => Promise<unknown>) {
     setBusyIds((ids) => [...ids, rowId])
     try {
-      await askChange()
+      await tellWhenSlow(askChange())
     } catch (error) {
       corvane.service('toast').showError(error, toastOptions)
     }
