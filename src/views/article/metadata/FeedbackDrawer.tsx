@@ -3,6 +3,7 @@ import { FeedbackExplanation } from '../../../ai/widgets/FeedbackExplanation'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Drawer, type DrawerHandle } from '../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../ui/mobile/drawer/DrawerHeader'
+import { askUndoFeedback } from './undo-feedback'
 
 interface FeedbackDrawerProps {
   entry: JSONEntry
@@ -18,7 +19,7 @@ export function FeedbackDrawer({ entry, onClose }: FeedbackDrawerProps) {
   function finish() {
     onClose()
     // Not before: the chip that holds this drawer goes together with the feedback.
-    if (isUndone.current) void askUndo(entry.id)
+    if (isUndone.current) void askUndoFeedback(entry.id)
   }
 
   return (
@@ -36,14 +37,4 @@ export function FeedbackDrawer({ entry, onClose }: FeedbackDrawerProps) {
       )}
     </Drawer>
   )
-}
-
-async function askUndo(entryId: string) {
-  const toast = corvane.service('toast')
-  try {
-    await corvane.service('reader').askDeleteEntryFeedback(entryId)
-    toast.showMessage('Feedback undone')
-  } catch (error) {
-    toast.showError(error)
-  }
 }

@@ -1,12 +1,13 @@
 import type { LucideIcon } from 'lucide-react'
-import { type MouseEvent, memo, type ReactNode, type Ref } from 'react'
+import { type AriaAttributes, type MouseEvent, memo, type ReactNode, type Ref } from 'react'
 import type { EntryLayout } from '../../../model/preferences/entry-layouts'
 import { Icon, type IconColor } from '../../../ui/icons'
 import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
 import { classNames } from '../../../ui/kit/base/class-names'
 import './InterestingMetadata.css'
 
-interface InterestingMetadataProps {
+/** What it takes besides belongs to its element: a popover or a tooltip can have it as its anchor. */
+interface InterestingMetadataProps extends AriaAttributes {
   className?: string
   iconColor?: IconColor
   iconComponent?: LucideIcon
@@ -17,7 +18,7 @@ interface InterestingMetadataProps {
   isIconFilled?: boolean
   label?: string
   onClick?: (event: Pick<MouseEvent, 'stopPropagation'>) => void
-  ref?: Ref<HTMLSpanElement>
+  ref?: Ref<HTMLElement>
 }
 
 /** Why an article is of interest, in a word. */
@@ -31,6 +32,7 @@ export const InterestingMetadata = memo(function InterestingMetadata({
   label,
   onClick,
   ref,
+  ...attributes
 }: InterestingMetadataProps) {
   const content = (
     <>
@@ -48,7 +50,7 @@ export const InterestingMetadata = memo(function InterestingMetadata({
   )
   return (
     <span
-      ref={ref}
+      {...(!onClick && { ...attributes, ref })}
       className={classNames(
         'InterestingMetadata',
         importance === 'secondary' && 'InterestingMetadata--secondary',
@@ -57,6 +59,8 @@ export const InterestingMetadata = memo(function InterestingMetadata({
     >
       {onClick ? (
         <ButtonLink
+          {...attributes}
+          ref={ref}
           color={importance === 'primary' ? 'primary' : 'inherit'}
           underline="hover"
           onClick={onClick}

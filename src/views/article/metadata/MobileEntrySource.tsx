@@ -1,9 +1,8 @@
 import type { JSONEntry } from '../../../model/entry/entry'
-import { getSourceName } from '../../../model/entry/entry-labels'
-import { truncate } from '../../../model/text/shorten'
 import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { openSource } from './open-source'
+import { getSourceLabel } from './source-label'
 
 interface MobileEntrySourceProps {
   className?: string
@@ -19,13 +18,9 @@ export function MobileEntrySource({
   entry,
   hideSlash = false,
 }: MobileEntrySourceProps) {
-  const { feedId, metadata } = entry
-  const title = getSourceName(entry)
-  const isNamedByChip =
-    metadata.isRedditFeed &&
-    (!metadata.hasLinkedArticle || title?.includes(metadata.redditPost?.subredditName ?? ''))
-  if (!title || isNamedByChip) return null
-  const name = truncate(title, 40)
+  const { feedId } = entry
+  const name = getSourceLabel(entry)
+  if (!name) return null
   return (
     <>
       <span className={classNames('MobileEntry__metadata-source', className)}>

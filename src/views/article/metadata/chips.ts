@@ -51,7 +51,8 @@ function chooseSecond(entry: JSONEntry, options: ChipOptions): ChipKind | undefi
   return (['keywords', 'meme'] as const).find(holds)
 }
 
-const conditions: Record<ChipKind, (entry: JSONEntry, options: ChipOptions) => unknown> = {
+/** What must hold for each reason. */
+export const conditions: Record<ChipKind, (entry: JSONEntry, options: ChipOptions) => unknown> = {
   feedback: (entry) => entry.getFeedback(),
   board: (entry, { hideBoardLabel }) => !hideBoardLabel && getFirstBoard(entry),
   instapaper: (entry) => entry.getDecoration(ReadLaterIntegrations.instapaper),
@@ -92,7 +93,7 @@ const chipLabels: Record<Exclude<ChipKind, 'keywords'>, (entry: JSONEntry) => st
   keywordAlert: (entry) => entry.metadata.prettyTerm,
 }
 
-function getFirstBoard(entry: JSONEntry): EntryTag | undefined {
+export function getFirstBoard(entry: JSONEntry): EntryTag | undefined {
   return entry.listEnterpriseTags()[0] ?? entry.listPersonalTags()[0]
 }
 

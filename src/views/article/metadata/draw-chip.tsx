@@ -1,4 +1,3 @@
-import type { LucideIcon } from 'lucide-react'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { ReadLaterIntegrations } from '../../../model/account/integrations'
 import { pageRoute } from '../../../model/address/page-route'
@@ -6,18 +5,8 @@ import type { LayerPart } from '../../../model/ai/layer'
 import { getPartIcon } from '../../../model/ai/part-icon'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryMeme, isSevere } from '../../../model/entry/entry-labels'
-import {
-  AI,
-  Board,
-  Bookmark,
-  type IconColor,
-  Keyword,
-  Priority,
-  RedditSign,
-  Trending,
-  Vulnerability,
-} from '../../../ui/icons'
 import { partGlyphs } from '../../../ui/icons/part-glyphs'
+import { type ChipLook, looks } from './chip-looks'
 import { type ChipKind, getChipLabel, listMatchedParts } from './chips'
 import { FeedbackDrawer } from './FeedbackDrawer'
 import { InterestingMetadata } from './InterestingMetadata'
@@ -56,36 +45,6 @@ export function drawChip(kind: ChipKind, { entry, isClickable, streamId }: ChipP
       }
     />
   )
-}
-
-interface ChipLook {
-  className?: string
-  iconColor?: IconColor
-  iconComponent?: LucideIcon
-  iconTitle?: string
-  importance?: 'primary' | 'secondary'
-  isIconFilled?: boolean
-}
-
-const looks: Partial<Record<ChipKind, ChipLook>> = {
-  board: { iconComponent: Board, iconColor: 'accent', iconTitle: 'Board' },
-  readLater: {
-    className: 'MobileEntryMetadataReadLater',
-    iconComponent: Bookmark,
-    iconColor: 'accent',
-    isIconFilled: true,
-  },
-  priority: { iconComponent: Priority, iconColor: 'accent', iconTitle: 'Prioritized by Tandro AI' },
-  aiFeed: { iconComponent: AI, iconTitle: 'AI Feed', importance: 'secondary' },
-  cvss: { iconComponent: Vulnerability, iconTitle: 'CVSS Score', importance: 'secondary' },
-  meme: {
-    className: 'MobileEntryMetadataMeme',
-    iconComponent: Trending,
-    iconColor: 'accent',
-    iconTitle: 'Trending',
-  },
-  subreddit: { iconComponent: RedditSign, iconTitle: 'Reddit', importance: 'secondary' },
-  keywordAlert: { iconComponent: Keyword, iconTitle: 'Keyword Alert', importance: 'secondary' },
 }
 
 function hasScore(entry: JSONEntry): boolean {
