@@ -72,7 +72,7 @@ async function measureStaticList(browser, address) {
   }
 }
 
-async function openApp(browser, address, session) {
+export async function openApp(browser, address, session) {
   const context = await browser.newContext(phone)
   const page = await context.newPage()
   const devTools = await context.newCDPSession(page)
@@ -119,7 +119,7 @@ async function swipe(page, devTools, { times, isUp }) {
  * The longest frames of several passes. Whenever some 300 rows have come, the browser tidies its whole memory at a calm
  * moment: that is one long frame, in one of the passes.
  */
-async function watchPasses(page, count, work) {
+export async function watchPasses(page, count, work) {
   const frames = []
   for (let pass = 0; pass < count; pass++) frames.push(await watchFrames(page, work))
   return { median: findMedian(frames), longest: Math.max(...frames) }

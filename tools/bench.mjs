@@ -4,6 +4,7 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
+import { measureLibrary } from './bench-library.mjs'
 import { measureLists } from './bench-lists.mjs'
 import { measureReading } from './bench-reading.mjs'
 import { findChromium } from './chromium.mjs'
@@ -20,8 +21,14 @@ try {
   const app = await measure(address, session)
   writeFileSync(`${folder}/static.html`, app.screen)
   const bare = await measure(`${address}static.html`, session)
+  const stockedWorld = await openFilledWorld(address, 'stocked')
+  const { time: stocked } = await measure(address, stockedWorld)
   console.table({
-    'first article of Today after opening, ms': { app: app.time, 'static page': bare.time },
+    'first article of Today after opening, ms': {
+      app: app.time,
+      'static page': bare.time,
+      'with 3,000 sources': stocked,
+    },
     'compressed script before it, kB': { app: app.script, 'static page': bare.script },
   })
   console.table({
@@ -30,13 +37,16 @@ try {
       'at most': 4,
     },
   })
-  const reading = await measureReading(browser, address, await openCrowdedWorld(address))
+  const reading = await measureReading(browser, address, await openFilledWorld(address, 'crowded'))
   console.table({
     'text on screen after a tap on its row, ms': { median: reading.opening, 'at most': 150 },
     'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
     'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
   })
-  console.table(await measureLists(browser, address, { folder, session: await openCrowdedWorld(address) }))
+  console.table(
+    await measureLists(browser, address, { folder, session: await openFilledWorld(address, 'crowded') }),
+  )
+  console.table(await measureLibrary(browser, address, stockedWorld))
   const { measureHighlights, measureList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },
@@ -47,9 +57,12 @@ try {
   await server.close()
 }
 
-/** Two thousand long articles with photographs in one folder. Answers the session of somebody who follows them. */
-async function openCrowdedWorld(address) {
-  const answer = await fetch(`${address}cloud/local/worlds?crowded=true`, { method: 'POST' })
+/**
+ * Crowded: two thousand long articles with photographs in one folder. Stocked: 3,000 sources in 100 folders. Answers the
+ * session of somebody who follows them.
+ */
+async function openFilledWorld(address, filling) {
+  const answer = await fetch(`${address}cloud/local/worlds?${filling}=true`, { method: 'POST' })
   return JSON.stringify((await answer.json()).sessions.admin)
 }
 
@@ -75,7 +88,8 @@ async function start(address, session) {
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
     await page.addInitScript(watchForContent, session)
     await page.goto(address)
-    await page.waitForFunction(() => globalThis.contentAt)
+    // Playwright's own waiting would put its large script into the starting app.
+    await devTools.send('Runtime.evaluate', { expression: 'contentShown', awaitPromise: true })
     return await page.evaluate(describeStart).then(({ time, scripts, screen }) => ({
       time: Math.round(time),
       script: Math.round(scripts.reduce((sum, path) => sum + compressedSize(path), 0) / 1000),
@@ -125,18 +139,20 @@ async function readFirstArticles() {
 
 function watchForContent(session) {
   localStorage.setItem('phone.session', session)
-  const look = () => {
-    const isThere =
-      document.querySelector('.PageContainer .entry__title') && !document.getElementById('splash-screen')
-    // The frame that shows it has been painted when the next task runs.
-    if (isThere) requestAnimationFrame(() => setTimeout(() => (globalThis.contentAt = performance.now())))
-    else requestAnimationFrame(look)
-  }
-  look()
+  globalThis.contentShown = new Promise((resolve) => {
+    const look = () => {
+      const isThere =
+        document.querySelector('.PageContainer .entry__title') && !document.getElementById('splash-screen')
+      // The frame that shows it has been painted when the next task runs.
+      if (isThere) requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+      else requestAnimationFrame(look)
+    }
+    look()
+  })
 }
 
-function describeStart() {
-  const time = globalThis.contentAt
+async function describeStart() {
+  const time = await globalThis.contentShown
   const scripts = performance
     .getEntriesByType('resource')
     .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time)
