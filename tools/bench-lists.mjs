@@ -49,7 +49,7 @@ export async function measureLists(browser, address, { folder, session }) {
       'first frame of the page of a tapped row, ms': { app: findMedian(taps), 'at most': 100 },
       'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
       'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
-      'elements that are left': { app: after.nodes - before.nodes },
+      'elements that are left': { app: after.nodes - before.nodes, 'at most': 5000 },
     }
   } finally {
     await context.close()

@@ -1,5 +1,8 @@
-/** What had the focus when an overlay opened, the latest last. */
-let openers: HTMLElement[] = []
+/**
+ * What had the focus when an overlay or a page opened, the latest last. Held weakly: a row that is gone would keep its
+ * whole list in memory.
+ */
+let openers: WeakRef<HTMLElement>[] = []
 
 /**
  * Notes what an overlay is opened from, and gives a reference to what may have the focus back when it closes:
@@ -7,11 +10,16 @@ let openers: HTMLElement[] = []
  */
 export function rememberOpener(opener = document.activeElement) {
   if (!(opener instanceof HTMLElement) || opener === document.body) return { current: null }
-  openers = [...openers.filter((element) => element !== opener && element.isConnected), opener]
+  const others = listConnected(openers).filter((element) => element !== opener)
+  openers = [...others, opener].map((element) => new WeakRef(element))
   const way = openers
   return {
     get current() {
-      return way.findLast(({ isConnected }) => isConnected) ?? null
+      return listConnected(way).at(-1) ?? null
     },
   }
+}
+
+function listConnected(elements: WeakRef<HTMLElement>[]): HTMLElement[] {
+  return elements.flatMap((element) => element.deref() ?? []).filter(({ isConnected }) => isConnected)
 }
