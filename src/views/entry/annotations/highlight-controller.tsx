@@ -170,20 +170,21 @@ export class HighlightController extends Observable<HighlightEvents> {
 
   private drawIxoHighlights() {
     const { entry } = this
+    const text = readVisibleText(this.body)
     const wantedIds = entry.getAllEntrySearchTermsPartIds()
     for (const part of [...entry.listCommonTopics(), ...entry.listBusinessEvents()]) {
       if (!wantedIds.has(part.id)) continue
       const icon = <Icon glyph={partGlyphs[getPartIcon(part)]} className="TextHighlight__icon" />
-      for (const { text } of part.mentions ?? []) this.drawIxoHighlight(text, icon)
+      for (const mention of part.mentions ?? []) this.drawIxoHighlight(text, mention.text, icon)
     }
     for (const sentence of getIxoSummarySentences(entry)) {
-      this.drawIxoHighlight(sentence, <SummarySentenceMarker entryId={entry.id} />)
+      this.drawIxoHighlight(text, sentence, <SummarySentenceMarker entryId={entry.id} />)
     }
   }
 
   /** Only where nothing is marked yet: what people have marked comes first. */
-  private drawIxoHighlight(words: string, marker: ReactNode) {
-    const passage = findPassage(readVisibleText(this.body), words)
+  private drawIxoHighlight(text: string, words: string, marker: ReactNode) {
+    const passage = findPassage(text, words)
     if (passage && !this.overlaps(passage)) this.draw(passage, 'ixo', marker)
   }
 

@@ -8,13 +8,18 @@ const MOST_INLINE_BOXES = 10
  */
 export function flatten(parent: ParentNode, level = 0, inlineBoxes = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
-  for (const element of parent.children) {
-    const { style, tagName } = element as HTMLElement
-    // These take the most of the stack.
-    const isInlineBox = tagName === 'RUBY' || /inline-|ruby/.test(style.display)
-    if (isInlineBox && inlineBoxes === MOST_INLINE_BOXES) style.display = 'inline'
-    flatten(element, level + 1, Math.min(inlineBoxes + Number(isInlineBox), MOST_INLINE_BOXES))
+  for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
+    const isBox = isInlineBox(element as HTMLElement)
+    if (isBox && inlineBoxes === MOST_INLINE_BOXES) (element as HTMLElement).style.display = 'inline'
+    if (!element.firstElementChild) continue
+    flatten(element, level + 1, Math.min(inlineBoxes + Number(isBox), MOST_INLINE_BOXES))
   }
+}
+
+/** These take the most of the stack. Few elements have a style, and to look into one takes its time. */
+function isInlineBox(element: HTMLElement): boolean {
+  const { tagName } = element
+  return tagName === 'RUBY' || (element.hasAttribute('style') && /inline-|ruby/.test(element.style.display))
 }
 
 function keepLeaves(parent: ParentNode) {

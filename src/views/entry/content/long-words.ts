@@ -7,7 +7,8 @@ export function breakLongWords(article: Node) {
   const long: Text[] = []
   while (texts.nextNode()) {
     const text = texts.currentNode as Text
-    if (text.length > 500) long.push(text)
+    // Much quicker than to look for letters of all scripts.
+    if (text.length > 500 && /\S{500}/.test(text.data)) long.push(text)
   }
   for (const text of long) {
     const pieces = splitLongWords(text.data)
