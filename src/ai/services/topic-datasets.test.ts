@@ -61,6 +61,7 @@ test('a topic without a dataset is no failure; without a host nothing is sent', 
   sent.length = 0
   settings.aiStaffBase = ''
   await expect(datasets.askListTopicDatasets()).rejects.toThrow('no tools')
+  await expect(datasets.askEntryDatasetIds('a')).rejects.toThrow('no tools')
   expect(sent).toEqual([])
 })
 
@@ -71,12 +72,12 @@ test('an article is an example of what it was labelled for, until the label is t
   const entryId = 'copperfold/nine-screws-how-a-factory-on-the-edge-of-town-taught-a-country-to-repair+1:0='
   const listLabels = async () => {
     const names = new Map((await datasets.askListTopicDatasets(false)).map(({ id, name }) => [id, name]))
-    const examples = (await datasets.askEntryDatasetIds(entryId)) as { datasetId: string; label: string }[]
+    const examples = await datasets.askEntryDatasetIds(entryId)
     return examples.map(({ datasetId, label }) => `${names.get(datasetId)} ${label}`)
   }
   const created = await datasets.askCreateTopicDataset({ name: 'Screws', resourceIds: ['nlp/f/topic/1'] })
   const topicDatasetId = created?.id ?? ''
-  const curation = { entryId, topicDatasetId, activeTab: 'stream' } as const
+  const curation = { entryId, topicDatasetId }
   await datasets.askCurateEntry({ ...curation, curationLabel: 'NEGATIVE' })
   const example = { entryId, label: 'POSITIVE', resourceLabel: 'Repair' } as const
   await datasets.askAddEntryToResourceDataset({ ...example, resourceId: 'nlp/f/topic/repair' })

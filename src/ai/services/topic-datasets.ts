@@ -48,7 +48,15 @@ interface Curation {
   entryId: string
   topicDatasetId: string
   curationLabel: CurationLabel
-  activeTab: CurationTab
+  /** Missing where an article was labelled beside its text. */
+  activeTab?: CurationTab
+}
+
+/** What an article is an example of. */
+export interface EntryDataset {
+  datasetId: string
+  label: CurationLabel
+  resourceIds?: string[]
 }
 
 interface ExampleQuery {
@@ -133,7 +141,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     this.forgetInfo(topicDatasetId)
   }
 
-  askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<object | undefined> {
+  async askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<object | undefined> {
     return getRecord(datasetUrl(topicDatasetId, 'progress'), staff)
   }
 
@@ -143,7 +151,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     return this.answers.ask(`metrics ${datasetId}`, () => getRecord(url, staff))
   }
 
-  askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
+  async askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
     return getList(datasetUrl(topicDatasetId, 'custom-lists'), staff)
   }
 
@@ -154,8 +162,8 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   async askCurateEntry(curation: Curation): Promise<void> {
     const { activeTab, curationLabel, entryId, topicDatasetId } = curation
-    const { origin }: Tab = tabs[activeTab]
-    const example = { entryId, label: curationLabel, origin }
+    const tab: Tab | undefined = activeTab && tabs[activeTab]
+    const example = { entryId, label: curationLabel, origin: tab?.origin }
     await httpRequest('POST', datasetUrl(topicDatasetId, 'examples'), [example], staff)
     this.lastDatasetId = topicDatasetId
     this.forgetInfo(topicDatasetId)
@@ -167,16 +175,16 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   }
 
   /** The datasets that hold an article. */
-  askEntryDatasetIds(entryId: string): Promise<object[]> {
+  async askEntryDatasetIds(entryId: string): Promise<EntryDataset[]> {
     return getList(datasetsUrl(`/examples?${buildQueryString({ entryId })}`), staff)
   }
 
-  askListEntryCurationStates(query: { topicDatasetId: string; entryIds: string[] }): Promise<object[]> {
+  async askListEntryCurationStates(query: { topicDatasetId: string; entryIds: string[] }): Promise<object[]> {
     const entryIds = query.entryIds.join()
     return getList(`${datasetUrl(query.topicDatasetId, 'examples')}?${buildQueryString({ entryIds })}`, staff)
   }
 
-  askListDatasetEntries(query: ExampleQuery): Promise<object | undefined> {
+  async askListDatasetEntries(query: ExampleQuery): Promise<object | undefined> {
     const { topicDatasetId, activeTab, customListId, streamId, unlabeledOnly, continuation } = query
     const tab: Tab = { count: 40, ...tabs[activeTab] }
     const path = customListId && activeTab === 'customList' ? [tab.path, customListId] : [tab.path]

@@ -14,6 +14,8 @@ interface InputMenuProps extends Pick<SearchInputProps, 'elementsBefore' | 'hint
   /** `ListboxItem`s, and what stands between them. */
   menuItems?: ReactNode
   onChange: (text: string) => void
+  /** A `menu` where rows hold controls of their own. */
+  role?: 'listbox' | 'menu'
   value: string
   width?: number | string
 }
@@ -26,6 +28,7 @@ export function InputMenu({
   menuItems,
   onChange,
   placeholder,
+  role,
   width = 350,
   ...inputProps
 }: InputMenuProps) {
@@ -82,6 +85,7 @@ export function InputMenu({
           isInputMenu
           maxHeight={maxHeight}
           onActiveDescendantChange={setActiveId}
+          role={role}
         >
           {menuItems}
         </Listbox>

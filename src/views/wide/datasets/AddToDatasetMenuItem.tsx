@@ -1,4 +1,9 @@
-interface AddToDatasetMenuItemProps {
+import { useAsked } from '../../../core/base/service-hooks'
+import { CurationLabel } from '../../../model/ai/curation-label'
+import { findWideService } from '../services'
+import { AddRemoveMenuItem, type RowProps } from './AddRemoveMenuItem'
+
+interface AddToDatasetMenuItemProps extends RowProps {
   entityId: string
   entityLabel: string
   entryId: string
@@ -7,6 +12,43 @@ interface AddToDatasetMenuItemProps {
 }
 
 /** Tells the AI whether an article is about something that it names. */
-export function AddToDatasetMenuItem(_props: AddToDatasetMenuItemProps) {
-  return null
+export function AddToDatasetMenuItem({
+  entityId,
+  entityLabel,
+  entryId,
+  onClick,
+  ...row
+}: AddToDatasetMenuItemProps) {
+  const service = findWideService('mltopicdatasets')
+  const { answer = [], isAsking } = useAsked(
+    async () => (await service?.askEntryDatasetIds(entryId)) ?? [],
+    {},
+    entryId,
+  )
+  if (!service) return null
+
+  const label = answer.find(({ resourceIds }) => resourceIds?.includes(entityId))?.label
+
+  async function askSend(chosen: CurationLabel) {
+    onClick()
+    const toast = corvane.service('toast')
+    try {
+      const example = { entryId, label: chosen, resourceId: entityId, resourceLabel: entityLabel }
+      await service?.askAddEntryToResourceDataset(example)
+      toast.showMessage(`Entry added to dataset: ${chosen}`)
+    } catch (error) {
+      toast.showError(error)
+    }
+  }
+
+  return (
+    <AddRemoveMenuItem
+      {...row}
+      label="Add to dataset"
+      createDataset={!label || label === CurationLabel.unlabeled}
+      curationLabel={label}
+      loading={isAsking}
+      onClick={(chosen) => void askSend(chosen)}
+    />
+  )
 }

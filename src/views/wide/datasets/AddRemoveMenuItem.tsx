@@ -1,0 +1,97 @@
+import { CurationLabel } from '../../../model/ai/curation-label'
+import { Add, Dataset, Icon, Indeterminate } from '../../../ui/icons'
+import { Button } from '../../../ui/kit/base/Button'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { Flex } from '../../../ui/kit/base/Flex'
+import { LoadingIcon } from '../../../ui/kit/base/LoadingIcon'
+import { MatchingTextLabel } from '../../../ui/kit/display/Highlighter'
+import type { BaseMenuItemProps } from '../../../ui/kit/menu/BaseMenuItem'
+import { ListboxItem } from '../../../ui/kit/menu/ListboxItem'
+import './AddRemoveMenuItem.css'
+
+/** What the list around gives to each row. */
+export type RowProps = Pick<BaseMenuItemProps, 'active' | 'className' | 'id' | 'role'>
+
+interface AddRemoveMenuItemProps extends RowProps {
+  /** What people have said of the article. */
+  curationLabel?: CurationLabel
+  /** There is none yet: it is made for the article. */
+  createDataset?: boolean
+  /** What was typed to find it. */
+  highlightedText?: string
+  label: string
+  loading: boolean
+  /** A click beside the buttons speaks for the topic. */
+  onClick: (label: CurationLabel) => void
+  predictedCurationLabel?: CurationLabel
+}
+
+/** Tells the AI whether an article is about a topic. */
+export function AddRemoveMenuItem({
+  createDataset = false,
+  curationLabel = CurationLabel.unlabeled,
+  highlightedText,
+  label,
+  loading,
+  onClick,
+  predictedCurationLabel,
+  ...row
+}: AddRemoveMenuItemProps) {
+  return (
+    <ListboxItem {...row} onClick={() => onClick(CurationLabel.positive)}>
+      {loading ? (
+        <LoadingIcon />
+      ) : (
+        <Icon
+          glyph={createDataset ? Dataset : Add}
+          color={curationLabel === CurationLabel.unlabeled ? 'tertiary' : 'accent'}
+        />
+      )}
+      <MatchingTextLabel className="AddRemoveMenuItem__label" label={label} matchingText={highlightedText} />
+      <Flex gap="xs" className="AddRemoveMenuItem__indicator">
+        {(['positive', 'negative'] as const).map((type) => (
+          <TopicCurationButton
+            key={type}
+            type={type}
+            isPrediction={predictedCurationLabel === CurationLabel[type]}
+            isSelected={curationLabel === CurationLabel[type]}
+            onClick={onClick}
+          />
+        ))}
+      </Flex>
+    </ListboxItem>
+  )
+}
+
+interface TopicCurationButtonProps {
+  isPrediction: boolean
+  isSelected: boolean
+  onClick: (label: CurationLabel) => void
+  type: 'positive' | 'negative'
+}
+
+function TopicCurationButton({ isPrediction, isSelected, onClick, type }: TopicCurationButtonProps) {
+  return (
+    <Button
+      importance="tertiary"
+      size="small"
+      title={`Mark as ${type}`}
+      aria-label={`Mark as ${type}`}
+      aria-pressed={isSelected}
+      className={classNames(
+        `TopicCurationButton--${type}`,
+        isSelected && `TopicCurationButton--${type}--selected`,
+        isPrediction && !isSelected && `TopicCurationButton--${type}--prediction`,
+      )}
+      iconStart={<Icon glyph={type === 'positive' ? Add : Indeterminate} tiny />}
+      onClick={(event) => {
+        event.stopPropagation()
+        onClick(CurationLabel[type])
+      }}
+      // Else the list would choose the row that is highlighted.
+      onKeyDown={(event) => {
+        if (event.key === 'Enter') event.stopPropagation()
+      }}
+    />
+  )
+}

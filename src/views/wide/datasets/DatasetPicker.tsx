@@ -1,0 +1,134 @@
+import { type ReactNode, useState } from 'react'
+import type { TopicDatasets } from '../../../ai/services/topic-datasets'
+import { useAsked, useObserver } from '../../../core/base/service-hooks'
+import { CurationLabel } from '../../../model/ai/curation-label'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
+import { useDebouncedValue } from '../../../ui/kit/base/use-debounced-value'
+import { InputMenu } from '../../../ui/kit/menu/InputMenu'
+import { MenuGroupLabel } from '../../../ui/kit/menu/MenuGroupLabel'
+import { AddRemoveMenuItem } from './AddRemoveMenuItem'
+import { type DatasetRow, groupDatasets } from './group-datasets'
+
+interface DatasetPickerProps {
+  entry: JSONEntry
+  service: TopicDatasets
+}
+
+const TYPING_REST = 200
+
+/** The topics that an article can be an example of, or a counterexample. */
+export function DatasetPicker({ entry, service }: DatasetPickerProps) {
+  const [text, setText] = useState('')
+  const [busyRows, setBusyRows] = useState<string[]>([])
+  const datasets = useAsked(() => service.askListTopicDatasets(false), {}, '')
+  const examples = useAsked(() => service.askEntryDatasetIds(entry.id), {}, entry.id)
+  useObserver(service, {
+    onEntryDatasetsChanged: examples.askAgain,
+    onMLTopicDatasetsChanged: datasets.askAgain,
+  })
+  const rested = useDebouncedValue(text.trim(), TYPING_REST)
+  const { answer: found = [] } = useAsked(
+    async () => (rested ? (await corvane.service('ixo').askAutocompleteParts(rested)).entities : []),
+    {},
+    rested,
+  )
+
+  // Rows keep their places while one goes through them; only the marks change.
+  const [lastDatasetId] = useState(() => service.getLastDatasetId())
+  const [examplesAtFirst, setExamplesAtFirst] = useState(examples.answer)
+  if (!examplesAtFirst && examples.answer) setExamplesAtFirst(examples.answer)
+
+  const labels = new Map(examples.answer?.map(({ datasetId, label }) => [datasetId, label]))
+  const { labelled, last, missing, others, suggested } = groupDatasets({
+    datasets: datasets.answer ?? [],
+    entry,
+    examples: examplesAtFirst ?? [],
+    found,
+    lastDatasetId,
+    text,
+  })
+  const isEmpty = [labelled, last, missing, others, suggested].every((rows) => rows.length === 0)
+  const error = datasets.error ?? examples.error
+
+  async function askCurate(row: DatasetRow, label: CurationLabel) {
+    const key = getKey(row)
+    if (busyRows.includes(key)) return
+    setBusyRows((keys) => [...keys, key])
+    try {
+      const topicDatasetId = row.id ?? (await askCreate(row))
+      const curationLabel = labels.get(topicDatasetId) === label ? CurationLabel.unlabeled : label
+      await service.askCurateEntry({ topicDatasetId, entryId: entry.id, curationLabel })
+    } catch (failure) {
+      corvane.service('toast').showError(failure)
+    }
+    setBusyRows((keys) => keys.filter((busy) => busy !== key))
+  }
+
+  async function askCreate({ name, resourceIds }: DatasetRow) {
+    const created = await service.askCreateTopicDataset({ name: name + getKind(resourceIds), resourceIds })
+    if (!created?.id) throw new Error('The dataset was not created')
+    return created.id
+  }
+
+  const draw = (rows: DatasetRow[], predictedCurationLabel?: CurationLabel) =>
+    rows.map((row) => (
+      <AddRemoveMenuItem
+        key={getKey(row)}
+        createDataset={!row.id}
+        curationLabel={labels.get(row.id ?? '')}
+        highlightedText={text.trim()}
+        label={row.label}
+        loading={busyRows.includes(getKey(row))}
+        onClick={(label) => void askCurate(row, label)}
+        predictedCurationLabel={predictedCurationLabel}
+      />
+    ))
+
+  const drawGroup = (name: string, rows: ReactNode[]) =>
+    rows.length > 0 && [<MenuGroupLabel key={name}>{name}</MenuGroupLabel>, ...rows]
+
+  function reload() {
+    datasets.askAgain()
+    examples.askAgain()
+  }
+
+  return (
+    <InputMenu
+      role="menu"
+      placeholder="Find dataset"
+      value={text}
+      onChange={setText}
+      loading={!error && !(datasets.answer && examples.answer)}
+      hint={
+        error ? (
+          <>
+            The datasets did not load. <ButtonLink onClick={reload}>Reload</ButtonLink>
+          </>
+        ) : (
+          isEmpty && 'No datasets found.'
+        )
+      }
+      menuItems={
+        !error && [
+          drawGroup('Last annotated dataset', draw(last)),
+          drawGroup('Entry datasets', draw(labelled)),
+          drawGroup('Tandro AI Suggestions', draw(suggested, CurationLabel.positive)),
+          draw(missing, CurationLabel.positive),
+          drawGroup('Datasets', draw(others)),
+        ]
+      }
+    />
+  )
+}
+
+function getKey({ id, resourceIds }: DatasetRow) {
+  return id ?? resourceIds.join()
+}
+
+/** Tells datasets apart that are called alike. */
+function getKind(resourceIds: string[]) {
+  const kinds = { 'gz:ta:': ' (actor)', 'gz:mal:': ' (malware)', 'gz:org:': ' (org)' }
+  const kind = Object.entries(kinds).find(([sign]) => resourceIds.some((id) => id.includes(sign)))
+  return kind?.[1] ?? ''
+}

@@ -1,0 +1,69 @@
+import type { EntryDataset, TopicDataset } from '../../../ai/services/topic-datasets'
+import type { Entity } from '../../../model/ai/entity'
+import { isEntityId } from '../../../model/ai/nlp-id'
+import { getPartLabelWithAlias } from '../../../model/ai/part-label'
+import type { JSONEntry } from '../../../model/entry/entry'
+
+/** One that is only proposed has no id yet. */
+export interface DatasetRow extends TopicDataset {
+  name: string
+  resourceIds: string[]
+  /** With the alias by which it was found. */
+  label: string
+}
+
+interface DatasetSearch {
+  datasets: TopicDataset[]
+  entry: JSONEntry
+  /** What the article is an example of already. */
+  examples: EntryDataset[]
+  /** Entities that the text stands for. */
+  found: Entity[]
+  lastDatasetId?: string
+  text: string
+}
+
+const MOST_OTHERS = 5
+
+/** The datasets that match the text, nearest to the article first, and those that its entities lack. */
+export function groupDatasets({ datasets, entry, examples, found, lastDatasetId, text }: DatasetSearch) {
+  const typed = text.trim().toLowerCase()
+  const foundIds = new Set(found.map(({ id }) => id))
+  const holds = (words = '') => words.toLowerCase().includes(typed)
+  const isMeant = (id: string) => foundIds.has(id) || (typed.includes(':') && holds(id))
+
+  const toRow = (dataset: TopicDataset): DatasetRow => {
+    const { name = '', resourceIds = [] } = dataset
+    const { aliases } = found.find(({ id }) => resourceIds.includes(id)) ?? {}
+    return { ...dataset, name, resourceIds, label: getPartLabelWithAlias({ label: name, aliases }, typed) }
+  }
+  const rows = datasets.map(toRow)
+  const matching = rows.filter(({ name, resourceIds }) => holds(name) || resourceIds.some(isMeant))
+  // Few are shown of those that have nothing to do with the article: the ones whose name was typed come first.
+  let rest = [...matching.filter(({ name }) => holds(name)), ...matching.filter(({ name }) => !holds(name))]
+  const take = (belongs: (row: DatasetRow) => boolean) => {
+    const taken = rest.filter(belongs)
+    rest = rest.filter((row) => !taken.includes(row))
+    return taken
+  }
+
+  const labelledIds = new Set(
+    examples.filter(({ label }) => label !== 'UNLABELED').map(({ datasetId }) => datasetId),
+  )
+  const topicIds = new Set([...entry.listCommonTopics(), ...entry.listBusinessEvents()].map(({ id }) => id))
+  const entities = entry.listEntities()
+  const entityIds = new Set(entities.map(({ id }) => id).filter(isEntityId))
+  const covered = new Set(rows.flatMap(({ resourceIds }) => resourceIds))
+  return {
+    last: take(({ id }) => id !== undefined && id === lastDatasetId),
+    labelled: take(({ id = '' }) => labelledIds.has(id)),
+    suggested: [
+      ...take(({ resourceIds }) => resourceIds.some((id) => topicIds.has(id))),
+      ...take(({ resourceIds }) => resourceIds.some((id) => entityIds.has(id))),
+    ],
+    missing: entities
+      .filter(({ id, label }) => !covered.has(id) && (holds(label) || foundIds.has(id)))
+      .map(({ id, label }) => toRow({ name: `Entity ${label}`, resourceIds: [id] })),
+    others: rest.slice(0, MOST_OTHERS),
+  }
+}
