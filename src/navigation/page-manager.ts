@@ -96,7 +96,7 @@ export class PageManager extends Observable<PageEvents> {
   /** As `askClose`. Below a page that a link has opened there is none, so it makes way for the start page. */
   async askLeave(): Promise<void> {
     if (this.hasParentPage()) await this.askClose()
-    else await corvane.service('tabsManager').askOpenDefaultStartPage()
+    else if (this.isCurrent()) await corvane.service('tabsManager').askOpenDefaultStartPage()
   }
 
   /** On top of its tab's stack, and not on its way out. */

@@ -131,6 +131,18 @@ test('a page that was closing when somebody else came in keeps nobody waiting', 
   expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
 })
 
+test('a page that a link has opened makes way for the start page, but not when it has been left already', async () => {
+  const { tabsManager } = await startApp()
+  await tabsManager.askOpenPage('tandro://settings')
+  const { activeTabId = '', tabPages } = tabsManager.getState()
+  const opened = tabPages[activeTabId]?.[0]?.pageManager
+  await opened?.askLeave()
+  expect(listShownPages(tabsManager)).toEqual(['start', 'my'])
+  await tabsManager.askOpenPage('search')
+  await opened?.askLeave()
+  expect(listShownPages(tabsManager)).toEqual(['search', 'search'])
+})
+
 test('back goes from a page to the drawer and then out of the app', async () => {
   const exitApp = vi.fn(async () => {})
   globalThis.standIns = { App: { exitApp } }
