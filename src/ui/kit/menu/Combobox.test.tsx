@@ -25,6 +25,7 @@ function Boards() {
         items={[
           { label: 'Suggested', items: [] },
           { label: 'Boards', items: boards },
+          { label: 'Team', items: [{ label: 'Harbours' }] },
         ]}
         onChange={setChosen}
         placeholder="Find board"
@@ -49,6 +50,7 @@ test('the best match is chosen by Enter, and the panel stays open for the next o
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}{ArrowUp}')
   await expect.poll(getHighlighted).toContain('Ferries')
   await userEvent.keyboard('cafe')
+  await expect.element(page.getByRole('group', { name: 'Team' })).not.toBeInTheDocument()
   await expect.poll(getHighlighted).toContain('Cafés')
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('status')).toHaveTextContent('Cafés')

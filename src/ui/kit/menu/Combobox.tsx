@@ -1,4 +1,4 @@
-import { cloneElement, type ReactNode } from 'react'
+import { cloneElement, type ReactNode, useEffect, useRef } from 'react'
 import { Popover, type PopoverProps } from '../overlay/Popover'
 import styles from './Combobox.module.css'
 import { type ComboboxChoice, type ComboboxGroup, ComboboxList, type ComboboxListProps } from './ComboboxList'
@@ -6,7 +6,7 @@ import { MenuList } from './MenuList'
 import panelStyles from './panel.module.css'
 import { useOwnable } from './use-ownable'
 
-type ComboboxProps<Item> = Omit<ComboboxListProps<Item>, 'groups' | 'onQueryChange' | 'query'> &
+type ComboboxProps<Item> = Omit<ComboboxListProps<Item>, 'fieldRef' | 'groups' | 'onQueryChange' | 'query'> &
   Pick<PopoverProps, 'tooltipContent'> &
   ({ grouped: true; items: ComboboxGroup<Item>[] } | { grouped?: false; items: Item[] }) & {
     align?: 'start' | 'center' | 'end'
@@ -43,6 +43,14 @@ export function Combobox<Item extends ComboboxChoice>({
 }: ComboboxProps<Item>) {
   const [isOpen, setIsOpen] = useOwnable(open, false, onOpenChange)
   const [query, setQuery] = useOwnable(inputValue, defaultInputValue, onInputValueChange)
+  const fieldRef = useRef<HTMLInputElement>(null)
+  const isOverridden = Boolean(childrenOverride)
+  const wasOverridden = useRef(isOverridden)
+  useEffect(() => {
+    // What had the focus has gone with the rest.
+    if (isOpen && wasOverridden.current && !isOverridden) fieldRef.current?.focus()
+    wasOverridden.current = isOverridden
+  }, [isOpen, isOverridden])
   const groups = (grouped ? items : [{ items }]) as ComboboxGroup<Item>[]
   return (
     <Popover
@@ -61,7 +69,13 @@ export function Combobox<Item extends ComboboxChoice>({
           {childrenOverride}
         </MenuList>
       ) : (
-        <ComboboxList {...listProps} groups={groups} query={query} onQueryChange={setQuery} />
+        <ComboboxList
+          {...listProps}
+          fieldRef={fieldRef}
+          groups={groups}
+          query={query}
+          onQueryChange={setQuery}
+        />
       )}
     </Popover>
   )

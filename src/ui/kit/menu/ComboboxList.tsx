@@ -1,5 +1,5 @@
 import { FloatingList } from '@floating-ui/react'
-import { Fragment, type ReactNode, useId, useRef, useState } from 'react'
+import { Fragment, type ReactNode, type Ref, useId, useRef, useState } from 'react'
 import { scrollIntoViewIfNeeded } from '../../../model/dom/scroll-into-view'
 import { includesNormalized } from '../../../model/text/diacritics'
 import { Icon, Search } from '../../icons'
@@ -30,6 +30,7 @@ export interface ComboboxListProps<Item> {
   placeholder?: string
   /** What is chosen. */
   value?: Item | Item[]
+  fieldRef: Ref<HTMLInputElement>
   groups: ComboboxGroup<Item>[]
   /** What is looked for. */
   query: string
@@ -40,6 +41,7 @@ export interface ComboboxListProps<Item> {
 export function ComboboxList<Item extends ComboboxChoice>({
   children: drawRow,
   emptyMessage,
+  fieldRef,
   footerButton,
   groups,
   onChange,
@@ -49,10 +51,11 @@ export function ComboboxList<Item extends ComboboxChoice>({
   value = [],
 }: ComboboxListProps<Item>) {
   const chosen = Array.isArray(value) ? value : [value]
-  const foundGroups = groups.map(({ items, label }) => ({
-    label,
-    items: items.filter((item) => includesNormalized(getLabel(item), query.trim())),
-  }))
+  const isFound = (item: Item) => includesNormalized(getLabel(item), query.trim())
+  // A group that was empty before shows its heading; one in which nothing is found does not.
+  const foundGroups = groups
+    .filter(({ items }) => items.length === 0 || items.some(isFound))
+    .map(({ items, label }) => ({ label, items: items.filter(isFound) }))
   const isEmpty = foundGroups.every(({ items }) => items.length === 0)
 
   const listId = useId()
@@ -84,6 +87,7 @@ export function ComboboxList<Item extends ComboboxChoice>({
     <>
       <div className={styles.search}>
         <SearchInput
+          elementRef={fieldRef}
           aria-activedescendant={isEmpty ? undefined : `${listId}-${activeIndex}`}
           aria-autocomplete="list"
           aria-controls={listId}
