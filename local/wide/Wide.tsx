@@ -1,6 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { Fragment, useState, useSyncExternalStore } from 'react'
-import { useAnswer } from '../../src/core/base/service-hooks'
+import { useAnswer, useServiceObserver } from '../../src/core/base/service-hooks'
 import { useMobileTheme } from '../../src/core/device/use-mobile-theme'
 import type { JSONEntry } from '../../src/model/entry/entry'
 import { getAllCategoryId } from '../../src/model/stream/stream-id'
@@ -101,6 +101,8 @@ async function askStreams(): Promise<Stream[]> {
 function ArticleList({ streamId }: { streamId: string }) {
   const page = useAnswer(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
   const [openIds, setOpenIds] = useState<string[]>([])
+  const [hiddenIds, setHiddenIds] = useState<string[]>([])
+  useServiceObserver('reader', { onEntryBuried: (id) => setHiddenIds((others) => [...others, id]) })
   if (!page) return <Loading />
 
   const toggle = (entry: JSONEntry) => {
@@ -109,7 +111,8 @@ function ArticleList({ streamId }: { streamId: string }) {
     setOpenIds([...others, entry.id])
     markAsRead(entry, streamId)
   }
-  return page.entries.map((entry) => (
+  const entries = page.entries.filter(({ id }) => !hiddenIds.includes(id))
+  return entries.map((entry) => (
     <Fragment key={entry.id}>
       <div className="WideRow">
         <ButtonLink underline="never" onClick={() => openEntrySheet(entry.id)}>

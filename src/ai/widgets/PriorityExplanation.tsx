@@ -1,6 +1,6 @@
 import { useAsked } from '../../core/base/service-hooks'
 import { settings } from '../../core/base/settings'
-import { isSudoSession } from '../../model/account/sudo-session'
+import { isOwnTeam, isSudoSession } from '../../model/account/sudo-session'
 import { buildQueryString } from '../../model/address/query-string'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { PriorityMatch } from '../../model/entry/entry-json'
@@ -92,7 +92,7 @@ async function askDetails({ id = '' }: PriorityMatch) {
 /** How the boards teach the priority: for the staff alone. */
 function getDebugUrl(entry: JSONEntry, { searchTerms, streamId }: PriorityMatch): string | undefined {
   const [board] = searchTerms?.likeBoards ?? []
-  const isStaff = isSudoSession() || corvane.getEnterpriseId() === settings.aiStaffTeamId
+  const isStaff = isSudoSession() || isOwnTeam()
   if (!board || !settings.aiStaffBase || !isStaff) return undefined
   const query = { streamId, categoryId: streamId, boardId: board.id, entryId: entry.id }
   return staffUrl(`/personalized-topics/demo/stats?${buildQueryString(query)}`)

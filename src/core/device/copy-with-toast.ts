@@ -1,10 +1,14 @@
 import { copyToClipboard } from '../shell/shell'
 
 /** Tells the user, and the caller, whether the text reached the clipboard. */
-export async function copyToClipboardWithToast(text: string): Promise<boolean> {
+export function copyToClipboardWithToast(text: string): Promise<boolean> {
+  return tellWhetherCopied(copyToClipboard(text))
+}
+
+export async function tellWhetherCopied(copying: Promise<void>): Promise<boolean> {
   const toast = corvane.service('toast')
   try {
-    await copyToClipboard(text)
+    await copying
   } catch {
     toast.showError('Could not copy to clipboard')
     return false

@@ -1,6 +1,6 @@
 import type { SheetKind } from '../../model/address/sheet-kinds'
 import { encodeEntrySidePeek, encodeSidePeek } from '../../model/address/side-peek'
-import { webRouter } from '../../services/queries/web-router'
+import { closeSidePeek, getSidePeek, webRouter } from '../../services/queries/web-router'
 
 /** Opens a side panel of the website over what is there. */
 export function openSheet(kind: Exclude<SheetKind, 'entry'>, props: Record<string, unknown>) {
@@ -13,4 +13,9 @@ export function openEntrySheet(entryId: string) {
 
 function open(s: string) {
   webRouter.navigate({ to: '.', search: (current) => ({ ...current, s }) })
+}
+
+/** What it shows has gone. */
+export function closeEntrySheet() {
+  if (getSidePeek()?.sidePeekId === 'entry') closeSidePeek()
 }

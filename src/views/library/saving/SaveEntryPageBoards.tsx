@@ -1,12 +1,12 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Board, Bookmark, Icon } from '../../../ui/icons'
-import { StrongText } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
+import { DuplicateExplanation } from './DuplicateExplanation'
 import { type ShownBoard, useBoardSaving, useBoards } from './use-board-saving'
 
 interface Props {
@@ -65,15 +65,7 @@ export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Pro
       )}
       {boardWithCopy && (
         <ConfirmationDrawer
-          description={
-            <>
-              Tandro AI thinks that the article you are trying to save is a duplicate of an article already in
-              this board. Do you want to save it anyway?
-              <br />
-              <br />
-              The potential duplicate is: <StrongText>{entry.getTitle()}</StrongText>
-            </>
-          }
+          description={<DuplicateExplanation entry={entry} />}
           actionLabel="Save anyway"
           cancelLabel="No, don't add a duplicate to this Board"
           onClick={() => saveAnyway(boardWithCopy)}

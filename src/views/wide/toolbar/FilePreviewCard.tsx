@@ -1,4 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
+import { Button } from '../../../ui/kit/base/Button'
+import { PdfInlinePreview } from '../../../ui/kit/media/PdfInlinePreview'
+import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
+import { findWideService } from '../services'
+import { RenameFileModal } from './RenameFileModal'
 
 interface FilePreviewCardProps {
   /** In place of a file that can't be shown. */
@@ -9,6 +14,26 @@ interface FilePreviewCardProps {
 }
 
 /** A PDF that the user has uploaded, to read and to rename. */
-export function FilePreviewCard({ fallback }: FilePreviewCardProps) {
-  return fallback
+export function FilePreviewCard({ fallback, fileId, fileName, href }: FilePreviewCardProps) {
+  const [isRenaming, setIsRenaming] = useState(false)
+  return (
+    <>
+      <PdfInlinePreview
+        buttons={
+          findWideService('files') && (
+            <Button importance="tertiary" label="Rename File" onClick={() => setIsRenaming(true)} />
+          )
+        }
+        fallback={fallback}
+        href={href}
+        title={fileName}
+        useProxy
+      />
+      <AnimateModal>
+        {isRenaming && (
+          <RenameFileModal fileId={fileId} fileName={fileName} onClose={() => setIsRenaming(false)} />
+        )}
+      </AnimateModal>
+    </>
+  )
 }

@@ -1,0 +1,153 @@
+import { useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
+import { usePreference, useShortcut } from '../../../core/base/service-hooks'
+import { ShortcutKeys } from '../../../core/device/shortcut-keys'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { Add, Board, Icon } from '../../../ui/icons'
+import { LoadingIcon } from '../../../ui/kit/base/LoadingIcon'
+import { Combobox } from '../../../ui/kit/menu/Combobox'
+import { ComboboxItem } from '../../../ui/kit/menu/ComboboxItem'
+import { MenuFooterButton } from '../../../ui/kit/menu/MenuFooterButton'
+import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
+import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
+import { ManagedCoachmark } from '../../../ui/mobile/coachmark/ManagedCoachmark'
+import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
+import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { DuplicateExplanation } from '../../library/saving/DuplicateExplanation'
+import { useBoardSaving, useBoards } from '../../library/saving/use-board-saving'
+import { CreateTagMenu } from './CreateTagMenu'
+import { groupBoards } from './group-boards'
+import { ShareBarButton } from './ShareBarButton'
+
+interface SaveToBoardsButtonProps {
+  contextStream?: string
+  entry: JSONEntry
+  /** The key for saving is for this article. */
+  isSelected: boolean
+}
+
+/** Opens a list of all boards, to put the article on them and to take it off. */
+export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToBoardsButtonProps) {
+  const { answer: lists, askAgain, error } = useBoards({ excludeGlobal: true })
+  const saving = useBoardSaving(entry, contextStream)
+  const { boardWithCopy, busyIds, current, forgetCopy } = saving
+  const [lastBoardId] = usePreference('lastBoardPref')
+  const [isOpen, setIsOpen] = useState(false)
+  const [isCreating, setIsCreating] = useState(false)
+  const [query, setQuery] = useState('')
+
+  const open = () => {
+    if (error) askAgain()
+    setIsOpen(true)
+  }
+  const stopCreating = () => {
+    setIsCreating(false)
+    setQuery('')
+  }
+  const close = () => {
+    setIsOpen(false)
+    stopCreating()
+  }
+  useShortcut(ShortcutKeys.saveToBoard, open, !isSelected)
+
+  const groups = lists ? groupBoards(lists, lastBoardId, current.getFirstSuggestedLikeBoard()?.id) : []
+  const boards = groups.flatMap(({ items }) => items)
+
+  return (
+    <div className="ShareBar__boards">
+      <Combobox
+        childrenOverride={drawInstead()}
+        emptyMessage={lists ? 'No boards found.' : 'Loading boards...'}
+        footerButton={
+          <MenuFooterButton onClick={() => setIsCreating(true)}>
+            <Icon glyph={Add} color="accent" />
+            Create a Board
+          </MenuFooterButton>
+        }
+        grouped
+        inputValue={query}
+        items={groups}
+        onInputValueChange={setQuery}
+        onOpenChange={(willOpen) => (willOpen ? open() : close())}
+        // The warning would lie below it.
+        open={isOpen && !boardWithCopy}
+        placeholder="Find board"
+        tooltipContent="Save to Board"
+        trigger={
+          <ShareBarButton glyph={Board} isFilled isOn={current.listTags().length > 0} label="Save to Board" />
+        }
+        value={boards.filter(({ id }) => current.includesTag(id))}
+        width="21.875rem"
+      >
+        {(board, isSaved) => (
+          <ComboboxItem
+            label={board.label}
+            matchingText={query}
+            value={board}
+            verb="save"
+            visual={
+              busyIds.includes(board.id) ? (
+                <LoadingIcon />
+              ) : (
+                <Icon
+                  glyph={Board}
+                  color={isSaved ? 'accent' : 'tertiary'}
+                  fill={isSaved ? 'currentColor' : 'none'}
+                />
+              )
+            }
+            onClick={() => busyIds.includes(board.id) || void saving.toggle(board)}
+          />
+        )}
+      </Combobox>
+      <AnimateModal>
+        {boardWithCopy && (
+          <ConfirmDialog
+            title="Duplicate article warning"
+            description={<DuplicateExplanation entry={entry} />}
+            danger
+            successLabel="Save anyway"
+            cancelLabel="No, don't add a duplicate to this Board"
+            onCancel={forgetCopy}
+            onSuccess={() => {
+              forgetCopy()
+              void saving.saveAnyway(boardWithCopy)
+            }}
+          />
+        )}
+      </AnimateModal>
+      {!isOpen && <ManagedCoachmark id="save-to-knowledge-board" />}
+    </div>
+  )
+
+  function drawInstead() {
+    if (isCreating) {
+      return (
+        <CreateTagMenu
+          contextStream={contextStream}
+          entryId={entry.id}
+          initialName={query}
+          onCancel={stopCreating}
+          onSubmit={stopCreating}
+        />
+      )
+    }
+    if (!lists) return error !== undefined && <PageFailure error={error} onReload={askAgain} />
+    if (boards.length > 0) return false
+    return (
+      <EmptyStateWithActions
+        actions={[
+          {
+            label: 'Create your first board',
+            onClick: () => (corvane.getUserId() ? setIsCreating(true) : askSignup()),
+          },
+        ]}
+        description="Organize your saved articles by project, topic, and more."
+        header="Save to boards"
+        illustration="/images/illustrations/ixo-reading-day.svg"
+        illustrationDark="/images/illustrations/ixo-reading-night.svg"
+        size="small"
+      />
+    )
+  }
+}

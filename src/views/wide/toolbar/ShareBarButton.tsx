@@ -1,0 +1,47 @@
+import type { LucideIcon } from 'lucide-react'
+import { Icon } from '../../../ui/icons'
+import { Button, type ButtonProps } from '../../../ui/kit/base/Button'
+import { Tooltip } from '../../../ui/kit/overlay/Tooltip'
+
+interface ShareBarButtonProps extends Omit<ButtonProps, 'children' | 'label'> {
+  glyph: LucideIcon
+  /** The article has what the button gives it. */
+  isOn?: boolean
+  /** Fills the glyph once it is on. */
+  isFilled?: boolean
+  label: string
+}
+
+/** A button of the toolbar. What opens a menu has its tooltip from the menu. */
+export function ShareBarButton({
+  glyph,
+  isFilled = false,
+  isOn = false,
+  label,
+  ...button
+}: ShareBarButtonProps) {
+  return (
+    <Button
+      {...button}
+      aria-label={label}
+      iconStart={
+        <Icon
+          glyph={glyph}
+          color={isOn ? 'accent' : 'secondary'}
+          fill={isOn && isFilled ? 'currentColor' : 'none'}
+        />
+      }
+      importance="tertiary"
+      size="medium"
+    />
+  )
+}
+
+/** A button that acts at once. */
+export function ShareActionButton(props: ShareBarButtonProps) {
+  return (
+    <Tooltip content={props.label}>
+      <ShareBarButton {...props} />
+    </Tooltip>
+  )
+}

@@ -1,0 +1,50 @@
+import type { JSONEntry } from '../../../model/entry/entry'
+import { ProductWebOrigin } from '../../../model/stream/stream-id'
+import { escapeHtml } from '../../../model/text/escape-html'
+
+/** What is pasted into a document, and into what takes only text. */
+export interface RichText {
+  html: string
+  text: string
+}
+
+/** An article as it can be copied, by what that is called. */
+export function listCopyForms(entry: JSONEntry): [label: string, content: string | RichText][] {
+  const { feedId, id } = entry
+  const title = entry.getTitle()
+  const page = `${ProductWebOrigin}/i/entry/${id}`
+  const publisherPage = entry.getBestLink({ fallback: true })
+  const canonicalUrl = entry.jsonInfo.canonicalUrl ?? publisherPage
+  const feedPage = feedId && `${ProductWebOrigin}/i/subscription/content/${encodeURIComponent(feedId)}`
+  const link = buildLink(page, title)
+
+  return [
+    ['Entry ID', id],
+    [
+      'Full article info',
+      {
+        html: [
+          `Tandro article: ${link}`,
+          `Entry ID: ${escapeHtml(id)}`,
+          ...(feedPage ? [`Feed: ${buildLink(feedPage, feedId)}`] : []),
+          `Canonical URL: ${buildLink(canonicalUrl, canonicalUrl)}`,
+        ].join('<br>'),
+        text: [
+          `Article: ${title}`,
+          page,
+          `Entry ID: ${id}`,
+          ...(feedPage ? [`Feed: ${feedId}`, feedPage] : []),
+          `Canonical URL: ${canonicalUrl}`,
+        ].join('\n'),
+      },
+    ],
+    ['One line article', { html: link, text: `${title}\n${page}` }],
+    ['Spreadsheet row', `=HYPERLINK("${page}", "${title.replaceAll('"', '""')}")`],
+    ['Mini URL', `${ProductWebOrigin}/i/entry/${id.split('_')[1] ?? id}`],
+    ['Publisher URL', publisherPage],
+  ]
+}
+
+function buildLink(address: string, label: string): string {
+  return `<a href="${escapeHtml(address)}">${escapeHtml(label)}</a>`
+}

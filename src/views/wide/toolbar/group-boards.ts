@@ -1,0 +1,32 @@
+import type { Tag } from '../../../model/library/tag'
+import type { ComboboxGroup } from '../../../ui/kit/menu/ComboboxList'
+
+interface Boards {
+  followed: Tag[]
+  others: Tag[]
+  personal: Tag[]
+}
+
+/** Each board stands in one group: the one that was made last, and what the AI suggests, before all others. */
+export function groupBoards(
+  { followed, others, personal }: Boards,
+  lastId: string,
+  suggestedId: string | undefined,
+): ComboboxGroup<Tag>[] {
+  const all = [...personal, ...followed, ...others]
+  const isLeft = ({ id }: Tag) => id !== lastId && id !== suggestedId
+  const groups = [
+    { label: 'Suggested', items: all.filter(({ id }) => id === lastId) },
+    { label: 'Tandro AI Suggestion', items: all.filter(({ id }) => id === suggestedId && id !== lastId) },
+    { label: 'Team Boards', items: followed.filter(isLeft) },
+    { label: getOwnLabel(!all.every(isLeft)), items: personal.filter(isLeft) },
+    { label: 'Team Boards You Do Not Follow', items: others.filter(isLeft) },
+  ]
+  return groups.filter(({ items }) => items.length > 0)
+}
+
+/** Of one's own boards. They need none where there is nothing else. */
+function getOwnLabel(hasSuggestions: boolean): string | undefined {
+  if (corvane.hasBusinessAccess()) return 'Personal Boards'
+  return hasSuggestions ? 'Boards' : undefined
+}
