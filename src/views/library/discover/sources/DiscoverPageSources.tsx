@@ -96,6 +96,12 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
     type('')
   }
 
+  const reload = async () => {
+    // Starter kits may be what it waits for, and their answer is shared by all who ask.
+    await corvane.service('libraries').askRefresh()
+    outcome.askAgain()
+  }
+
   return (
     <>
       <DiscoverHeader
@@ -131,7 +137,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   )
 
   function drawBody() {
-    if (search && (outcome.isAsking || route)) return <PageLoading onReload={outcome.askAgain} />
+    if (search && (outcome.isAsking || route)) return <PageLoading onReload={reload} />
     if (search && outcome.error) return <PageFailure error={outcome.error} onReload={outcome.askAgain} />
     if (found?.feeds.length === 0) return <NothingFound language={language} query={query} />
     if (found) {
