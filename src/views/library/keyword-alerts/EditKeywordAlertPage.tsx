@@ -152,10 +152,10 @@ export function EditKeywordAlertPage({
   }
 
   function drawExamples() {
-    const isLoading = <ExampleEntryList loading />
-    if (!examples) return isLoading
+    const loading = <ExampleEntryList loading />
+    if (!examples) return loading
     const { answer, askAgain, error, isAsking } = examples
-    if (isAsking) return <PageLoading onReload={askAgain}>{isLoading}</PageLoading>
+    if (isAsking) return <PageLoading onReload={askAgain}>{loading}</PageLoading>
     if (error) return <PageFailure error={error} onReload={askAgain} />
     if (!isDead) return <ExampleEntryList entries={answer?.entries} />
     return (
