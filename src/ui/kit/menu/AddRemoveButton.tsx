@@ -7,6 +7,7 @@ import styles from './AddRemoveButton.module.css'
 const verbs = {
   add: { offer: 'Add', state: 'Added' },
   save: { offer: 'Save', state: 'Saved' },
+  select: { offer: 'Select', state: 'Selected' },
 }
 
 export interface AddRemoveButtonProps extends HTMLAttributes<HTMLElement> {

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import type { Occasions } from '../../../core/base/hear'
 import { useAsked } from '../../../core/base/service-hooks'
 import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
@@ -11,6 +10,7 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { folderOccasions } from '../shared/folder-occasions'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
 import { UnfollowSourceDrawer } from '../shared/UnfollowSourceDrawer'
@@ -31,7 +31,7 @@ export function FollowFeedPage({
   ...options
 }: PageProps & FollowFeedProps) {
   const { key: feedId = '' } = pageInfo
-  const { answer: folders, askAgain, error } = useAsked(askFolders, occasions, '')
+  const { answer: folders, askAgain, error } = useAsked(askFolders, folderOccasions, '')
   const { busyIds, change } = useBusyRows()
   const [lastFolder, setLastFolder] = useState<Collection>()
   const allFolders = Object.values(folders ?? {}).flat()
@@ -133,11 +133,6 @@ export function FollowFeedPage({
         ),
     )
   }
-}
-
-const occasions: Occasions = {
-  enterprisecollections: ['onCollectionsChanged', 'onFeedChanged'],
-  personalcollections: ['onCollectionsChanged', 'onFeedChanged'],
 }
 
 async function askFolders() {

@@ -1,4 +1,5 @@
 import pluralize from 'pluralize'
+import type { ReactNode } from 'react'
 import { getHostname } from '../../../model/address/url-parts'
 import { toWebAddress } from '../../../model/address/web-address'
 import type { FeedShape, FeedState } from '../../../model/library/feed'
@@ -17,16 +18,31 @@ import { openSource } from '../../article/metadata/open-source'
 import './DiscoverFeed.css'
 
 interface DiscoverFeedProps {
+  /** In place of the one that leads to the folders. */
+  buttons?: ReactNode
+  className?: string
   feed: FeedShape & { id: string }
+  hideFeedStats?: boolean
+  /** Leads to the articles of the source. */
+  isTappable?: boolean
+  recommendedSourcesSection?: ReactNode
 }
 
 /** A source with all that helps to choose it, where there is room for that. */
-export function DiscoverFeed({ feed }: DiscoverFeedProps) {
+export function DiscoverFeed({
+  className,
+  feed,
+  hideFeedStats = false,
+  isTappable = true,
+  recommendedSourcesSection,
+  buttons = <FollowSourceButton className="DiscoverFeed__follow" feedId={feed.id} feedTitle={feed.title} />,
+}: DiscoverFeedProps) {
   const { description, id, relevanceScore, state, subscribers = 0, title = '', velocity, visualUrl } = feed
+  const titleClass = itemHeaderClass({ className: 'DiscoverFeed__header-title', normalCase: true })
   const website = toWebAddress(feed.website)
   return (
-    <div className="DiscoverFeed OpenAnimationOverview" data-key={id}>
-      <ForceTouchable className="DiscoverFeed__info" onClick={() => openSource(id)}>
+    <div className={classNames('DiscoverFeed OpenAnimationOverview', className)} data-key={id}>
+      <ForceTouchable className="DiscoverFeed__info" onClick={isTappable ? () => openSource(id) : undefined}>
         <Thumbnail
           alt={title}
           className={classNames('DiscoverFeed__visual', !visualUrl && 'DiscoverFeed__visual--placeholder')}
@@ -35,18 +51,20 @@ export function DiscoverFeed({ feed }: DiscoverFeedProps) {
         />
         <div className="DiscoverFeed__content">
           <div className="DiscoverFeed__header">
-            <button
-              type="button"
-              dir="auto"
-              className={itemHeaderClass({ className: 'DiscoverFeed__header-title', normalCase: true })}
-            >
-              {title}
-            </button>
-            <div className="DiscoverFeed__buttons-container">
-              <div className="DiscoverFeed__buttons">
-                <FollowSourceButton className="DiscoverFeed__follow" feedId={id} feedTitle={title} />
+            {isTappable ? (
+              <button type="button" dir="auto" className={titleClass}>
+                {title}
+              </button>
+            ) : (
+              <div dir="auto" className={titleClass}>
+                {title}
               </div>
-            </div>
+            )}
+            {buttons && (
+              <div className="DiscoverFeed__buttons-container">
+                <div className="DiscoverFeed__buttons">{buttons}</div>
+              </div>
+            )}
           </div>
           <div className="DiscoverFeed__metadata">
             {website && (
@@ -67,18 +85,21 @@ export function DiscoverFeed({ feed }: DiscoverFeedProps) {
               {description}
             </Text>
           )}
-          <div className="DiscoverFeed__footer">
-            {!feed.private && (
-              <FeedStat
-                value={formatCompactNumber(subscribers) ?? 0}
-                label={pluralize('follower', subscribers)}
-              />
-            )}
-            {Boolean(relevanceScore) && <FeedStat bar value={relevanceScore ?? 0} label="relevance" />}
-            <FeedVelocity velocity={velocity ?? 0} />
-          </div>
+          {!hideFeedStats && (
+            <div className="DiscoverFeed__footer">
+              {!feed.private && (
+                <FeedStat
+                  value={formatCompactNumber(subscribers) ?? 0}
+                  label={pluralize('follower', subscribers)}
+                />
+              )}
+              {Boolean(relevanceScore) && <FeedStat bar value={relevanceScore ?? 0} label="relevance" />}
+              <FeedVelocity velocity={velocity ?? 0} />
+            </div>
+          )}
         </div>
       </ForceTouchable>
+      {recommendedSourcesSection}
     </div>
   )
 }
