@@ -27,11 +27,12 @@ export function AddRemoveMenuItem({
   highlightedText,
   label,
   loading = false,
+  role = 'option',
   visual,
   ...row
 }: AddRemoveMenuItemProps) {
   return (
-    <ListboxItem {...row} className={classNames('AddRemoveMenuItem', className)}>
+    <ListboxItem {...row} role={role} className={classNames('AddRemoveMenuItem', className)}>
       {loading ? <LoadingIcon size="20" /> : visual}
       <span dir="auto" className="AddRemoveMenuItem__label">
         <MatchingTextLabel label={label} matchingText={highlightedText} />
