@@ -36,6 +36,9 @@ const PENDING = 'pendingMarkAsRead'
 
 /** What the user reads and keeps unread: at once for the app, soon after for the cloud. */
 export class ReadMarks extends EntryLookups {
+  /** The cloud leaves those unread that were kept so on another phone, or before the last start. */
+  protected readonly readWithStream = new WeakSet<JSONEntry>()
+
   /** Fails only when the cloud refuses it. What can't be sent now goes out later, also after a new start. */
   async askMarkEntriesAsRead(entryIds: string[], options: MarkAsReadOptions = {}): Promise<void> {
     const { contextStream, forceFlush = true } = options
@@ -138,7 +141,7 @@ export class ReadMarks extends EntryLookups {
 
   private isNews(entry: JSONEntry): boolean {
     if (entry.isRead()) this.markEntryAsRecentlyRead(entry.id)
-    return !entry.isRead() || !entry.isRecentlyRead()
+    return !entry.isRead() || !entry.isRecentlyRead() || this.readWithStream.delete(entry)
   }
 
   private markAsRead(entries: JSONEntry[], skipKeptUnread = false): Change {

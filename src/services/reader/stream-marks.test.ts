@@ -45,6 +45,12 @@ test('a stream is read to its end, but for what is kept unread; lists on the scr
   expect([kept.isRead(), other.isRead()]).toEqual([false, true])
   const { entries: after } = await reader.askMoreEntries(folder, {}, 3)
   expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id, keptElsewhere.id])
+
+  // It looks read again, and whoever opens it has read it.
+  await reader.askMarkStreamAsRead(folder)
+  await reader.askMarkEntriesAsRead([keptElsewhere.id])
+  const { entries: unread } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  expect(unread.map(({ id }) => id)).toEqual([kept.id])
 })
 
 test.each([

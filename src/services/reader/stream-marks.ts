@@ -90,8 +90,9 @@ export class StreamMarks extends ReadMarks {
     const unread = entries.filter((entry) => !entry.isRead() && !entry.wasKeptUnread())
     for (const entry of unread) {
       entry.markAsRead()
-      // The cloud may know that it was kept unread, on another phone or before the last start.
+      // A later list may say that it is unread, and whoever opens it tells the cloud.
       entry.setIsRecentlyRead(false)
+      this.readWithStream.add(entry)
       this.fire('onEntryMarkedAsRead', entry.id)
     }
     this.changes.add(unread.map(({ id }) => id))
