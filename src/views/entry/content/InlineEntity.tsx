@@ -1,13 +1,8 @@
 import { type ReactNode, type SyntheticEvent, useState } from 'react'
 import { isVulnerabilityId } from '../../../model/ai/entity'
-import { getPartIcon } from '../../../model/ai/part-icon'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { Icon } from '../../../ui/icons'
-import { partGlyphs } from '../../../ui/icons/part-glyphs'
-import { classNames } from '../../../ui/kit/base/class-names'
-import { MockButton } from '../../../ui/kit/base/MockButton'
 import { InlineVulnerabilityDrawer } from '../../../ui/mobile/drawer/InlineVulnerabilityDrawer'
-import './InlineEntity.css'
+import { EntityChip } from './EntityChip'
 import { InlineEntityDrawer } from './InlineEntityDrawer'
 
 interface InlineEntityProps {
@@ -40,17 +35,13 @@ export function InlineEntity({
   const drawer = { entityId, onClose: () => setIsOpen(false) }
   return (
     <>
-      <MockButton
-        tagName="span"
-        importance="primary"
-        className={classNames('InlineEntity', hasIxoHighlight && 'InlineEntity--ixo-highlighted')}
+      <EntityChip
+        className={hasIxoHighlight ? 'InlineEntity--ixo-highlighted' : undefined}
+        part={entity}
         onClick={open}
-        // Before a link around it hears of the tap.
-        onClickCapture={open}
       >
-        <b>{children}</b>
-        <Icon glyph={partGlyphs[getPartIcon(entity)]} className="InlineEntity__icon" aria-hidden />
-      </MockButton>
+        {children}
+      </EntityChip>
       {isOpen &&
         (isVulnerabilityId(entityId) ? (
           <InlineVulnerabilityDrawer {...drawer} />

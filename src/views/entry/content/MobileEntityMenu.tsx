@@ -1,10 +1,10 @@
 import type { MouseEvent } from 'react'
 import { openForm } from '../../../ai/mute-filters/rule-actions'
 import type { LayerPart } from '../../../model/ai/layer'
-import { isTopicId } from '../../../model/ai/nlp-id'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Dislike, Icon, Mute, OpenOutside, Search } from '../../../ui/icons'
 import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
+import { askReportMistake, nameMistake } from './report-mistake'
 import { searchArticles } from './search-articles'
 
 interface MobileEntityMenuProps {
@@ -16,7 +16,7 @@ interface MobileEntityMenuProps {
 
 /** What can be done about something that an article names. */
 export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: MobileEntityMenuProps) {
-  const { id, knowledgeBaseUrl, label, type } = part
+  const { knowledgeBaseUrl, label, type } = part
   const tabsManager = corvane.service('tabsManager')
 
   // The drawer goes first, or it would close over the new page.
@@ -24,16 +24,6 @@ export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: Mobile
     event.stopPropagation()
     onClose()
     open()
-  }
-
-  async function askReportMistake() {
-    try {
-      await corvane.service('ixo').askSaveFeedback(entry.id, id, -1, 'entityMenu')
-      corvane.service('toast').showMessage('Feedback collected')
-    } catch (error) {
-      console.error('Failed to submit feedback', part, error)
-    }
-    onClose()
   }
 
   return (
@@ -52,10 +42,10 @@ export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: Mobile
           View on MITRE
         </MobileMenuItem>
       )}
-      <MobileMenuItem onClick={() => void askReportMistake()}>
+      <MobileMenuItem onClick={() => void askReportMistake(entry, part).then(onClose)}>
         <Icon glyph={Dislike} color="secondary" />
         <span className="MobileEntityMenu__mistake">
-          {isTopicId(id) ? 'Not about ' : 'Wrong '}
+          {nameMistake(part)}
           <b>{label}</b>
         </span>
       </MobileMenuItem>
