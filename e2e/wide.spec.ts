@@ -21,10 +21,10 @@ test('an article opens in its list or whole, and is gone when its reader has log
     await wide.getByRole('button', { name: theme, exact: true }).click()
   }
 
-  await wide.getByRole('button', { name: title, exact: true }).click()
+  await wide.getByRole('link', { name: title, exact: true }).first().click()
   await expect(wide.getByRole('heading', { name: title })).toHaveCount(1)
   await page.goBack()
-  await expect(wide.getByRole('button', { name: title, exact: true })).toBeVisible()
+  await expect(wide.getByRole('link', { name: title, exact: true }).first()).toBeVisible()
 
   await page.evaluate(() => corvane.askLogout())
   await expect(wide).toContainText('Log in on the phone.')
@@ -59,4 +59,28 @@ test('a note with two kinds of mentions is written by keyboard alone, by day and
   await page.reload()
   await wide.getByRole('button', { name: 'Read here: Why bees take the long way home after rain' }).click()
   await expect(wide.locator('.Comment__mention')).toHaveText(['@robin teasdale', '#general'])
+})
+
+test('why an article is here is told beside it, and its topics below it', async ({ app, page }) => {
+  await app.start('analyst')
+  await page.goto('/wide')
+  const wide = page.locator('#wide')
+  const title = 'Patch now: Quayline signal server runs commands from a timetable'
+  await wide.getByRole('button', { name: 'All articles' }).click()
+  await page.getByRole('option', { name: 'Drawbridge' }).click()
+  const reason = wide.locator('.WideRow', { hasText: title }).getByRole('button', { name: 'Critical holes' })
+  await reason.click()
+  await expect(page.getByRole('dialog', { name: 'Critical holes' })).toContainText('You prioritized articles')
+  for (const theme of ['black', 'white'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    expect(await listAccessFaults(page)).toEqual([])
+  }
+  await page.keyboard.press('Escape')
+  await expect(reason).toBeFocused()
+
+  await wide.getByRole('link', { name: title, exact: true }).first().click()
+  const topics = wide.getByRole('region', { name: 'Related AI Models' })
+  await topics.getByRole('button').first().click()
+  await expect(page.getByRole('dialog')).toContainText('Smart topic')
+  expect(await listAccessFaults(page)).toEqual([])
 })

@@ -3,12 +3,11 @@ import { Fragment, useState, useSyncExternalStore } from 'react'
 import { useAnswer, useServiceObserver } from '../../src/core/base/service-hooks'
 import { useMobileTheme } from '../../src/core/device/use-mobile-theme'
 import type { JSONEntry } from '../../src/model/entry/entry'
-import { getAllCategoryId } from '../../src/model/stream/stream-id'
+import { classifyStreamId, getAllCategoryId } from '../../src/model/stream/stream-id'
 import { queryClient } from '../../src/services/queries/query-client'
 import { closeSidePeek } from '../../src/services/queries/web-router'
 import { Logo } from '../../src/ui/icons'
 import { Button } from '../../src/ui/kit/base/Button'
-import { ButtonLink } from '../../src/ui/kit/base/ButtonLink'
 import { ThemeScope } from '../../src/ui/kit/base/ThemeScope'
 import { Loading } from '../../src/ui/kit/display/Loading'
 import { CodeBlock } from '../../src/ui/kit/media/CodeBlock'
@@ -17,6 +16,7 @@ import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
 import { PageScrollElementContext } from '../../src/ui/motion/page-scroll-element'
 import { Article } from '../../src/views/wide/Article'
 import { EntryMetadata } from '../../src/views/wide/metadata/EntryMetadata'
+import { EntryTitleLink } from '../../src/views/wide/metadata/EntryTitleLink'
 import { openEntrySheet } from '../../src/views/wide/open-sheet'
 import { useSidePeek } from './router'
 import './wide.css'
@@ -58,8 +58,15 @@ interface Stream {
   subLabel?: string
 }
 
+const layouts = [
+  { id: 'magazine', label: 'Magazine' },
+  { id: 'titleOnly', label: 'Titles only' },
+  { id: 'cards', label: 'Cards' },
+] as const
+
 function Library() {
   const [stream, setStream] = useState<Stream>({ id: getAllCategoryId(), label: 'All articles' })
+  const [layout, setLayout] = useState<(typeof layouts)[number]>(layouts[0])
   const [scroller, setScroller] = useState<HTMLElement | null>(null)
   const streams = useAnswer(askStreams, {}, '') ?? []
   const sheet = useSidePeek()
@@ -77,13 +84,30 @@ function Library() {
           <CodeBlock code={JSON.stringify(sheet, null, 2)} modalTitle="A panel of the website" />
         )}
         <div hidden={Boolean(sheet)}>
-          <Select
-            aria-label="Folder or source"
-            items={[{ id: getAllCategoryId(), label: 'All articles' }, ...streams]}
-            value={stream.label}
-            onItemSelect={(item) => item && setStream(item)}
-          />
-          {stream.id && <ArticleList key={stream.id} streamId={stream.id} />}
+          <div className="Wide__choices">
+            <Select
+              aria-label="Folder or source"
+              items={[{ id: getAllCategoryId(), label: 'All articles' }, ...streams]}
+              value={stream.label}
+              onItemSelect={(item) => item && setStream(item)}
+            />
+            <Select
+              aria-label="Layout"
+              items={[...layouts]}
+              value={layout.label}
+              onItemSelect={(item) => item && setLayout(item)}
+            />
+          </div>
+          {stream.id && (
+            <ArticleList
+              key={stream.id}
+              layout={layout.id}
+              streamId={stream.id}
+              onSourceClick={(id) =>
+                setStream(streams.find((source) => source.id === id) ?? { id, label: id })
+              }
+            />
+          )}
         </div>
       </PageScrollElementContext>
     </div>
@@ -98,11 +122,18 @@ async function askStreams(): Promise<Stream[]> {
   ])
 }
 
-function ArticleList({ streamId }: { streamId: string }) {
+interface ArticleListProps {
+  layout: (typeof layouts)[number]['id']
+  streamId: string
+  onSourceClick: (feedId: string) => void
+}
+
+function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
   const page = useAnswer(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
   const [openIds, setOpenIds] = useState<string[]>([])
   const [hiddenIds, setHiddenIds] = useState<string[]>([])
   useServiceObserver('reader', { onEntryBuried: (id) => setHiddenIds((others) => [...others, id]) })
+  const { isAiFeed, isFeed } = classifyStreamId(streamId)
   if (!page) return <Loading />
 
   const toggle = (entry: JSONEntry) => {
@@ -115,10 +146,27 @@ function ArticleList({ streamId }: { streamId: string }) {
   return entries.map((entry) => (
     <Fragment key={entry.id}>
       <div className="WideRow">
-        <ButtonLink underline="never" onClick={() => openEntrySheet(entry.id)}>
+        <EntryTitleLink
+          ellipsis={layout === 'titleOnly'}
+          entry={entry}
+          selected={openIds.includes(entry.id)}
+          onClick={(event) => {
+            event.preventDefault()
+            openEntrySheet(entry.id)
+          }}
+        >
           {entry.getTitle() || 'Untitled'}
-        </ButtonLink>
-        <EntryMetadata contextStream={streamId} entry={entry} />
+        </EntryTitleLink>
+        <EntryMetadata
+          contextStream={streamId}
+          entry={entry}
+          hideAiFeedMetadata={isAiFeed}
+          hideSourceTitle={isFeed}
+          layout={layout}
+          showKeywordMarker={!isFeed}
+          showSecondarySourceMarker={!isFeed}
+          onSourceClick={onSourceClick}
+        />
         <button
           type="button"
           className="WideRow__toggle"

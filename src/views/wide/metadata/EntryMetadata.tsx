@@ -1,13 +1,20 @@
-import type { JSONEntry } from '../../../model/entry/entry'
-import { MobileEntryMetadata } from '../../article/MobileEntryMetadata'
-
-interface EntryMetadataProps {
-  /** The list's own. */
-  contextStream?: string
-  entry: JSONEntry
-}
+import { useEntryNews } from '../../article/use-entry'
+import type { EntryMetadataBasicProps } from './EntryMetadataBasic'
+import { EntryMetadataWrapper } from './EntryMetadataWrapper'
+import { chooseReasons, type ReasonOptions } from './reasons'
 
 /** Why an article is here, its source, author and age, in a list. */
-export function EntryMetadata({ contextStream, entry }: EntryMetadataProps) {
-  return <MobileEntryMetadata entry={entry} streamId={contextStream} />
+export function EntryMetadata(props: EntryMetadataBasicProps & ReasonOptions) {
+  const {
+    entry,
+    hideAiFeedMetadata,
+    hideBoardLabel,
+    hideMeme,
+    showKeywordMarker,
+    showSecondarySourceMarker,
+    ...basic
+  } = props
+  useEntryNews(entry.id)
+  const reasons = chooseReasons(entry, props)
+  return <EntryMetadataWrapper {...basic} entry={entry} reasons={reasons} />
 }

@@ -1,0 +1,73 @@
+import { type ComponentProps, useState } from 'react'
+import { askDeletePriority, askSetPriorityActive } from '../../../ai/widgets/change-priority'
+import { PriorityExplanation } from '../../../ai/widgets/PriorityExplanation'
+import type { JSONEntry } from '../../../model/entry/entry'
+import type { Priority } from '../../../model/library/priority'
+import { classifyStreamId } from '../../../model/stream/stream-id'
+import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
+import { looks } from '../../article/metadata/chip-looks'
+import { DeletePriorityDialog } from './DeletePriorityDialog'
+import { ExplainedChip } from './ExplainedChip'
+
+type DeleteHandler = ComponentProps<typeof PriorityExplanation>['onDeleteClick']
+
+/** Why the article was prioritized, and what can be done about that. */
+export function EntryMetadataIxo({ entry }: { entry: JSONEntry }) {
+  const [toDelete, setToDelete] = useState<Parameters<DeleteHandler>>()
+  const [isBusy, setIsBusy] = useState(false)
+  const label = entry.getPriorityLabel()
+  const match = entry.getMostRelevantPriority()
+  if (!label || !match) return null
+
+  async function askChange(work: () => Promise<unknown>, finish: () => void) {
+    if (isBusy) return
+    setIsBusy(true)
+    await work()
+    setIsBusy(false)
+    finish()
+  }
+  const [priority, usernames = {}] = toDelete ?? []
+  return (
+    <>
+      <ExplainedChip
+        {...looks.priority}
+        label={label}
+        explain={(close) => {
+          const setActive = (details: Priority, active: boolean) =>
+            void askChange(() => askSetPriorityActive(details, active), close)
+          return (
+            <PriorityExplanation
+              entry={entry}
+              priority={match}
+              onPauseClick={(details) => setActive(details, false)}
+              onResumeClick={(details) => setActive(details, true)}
+              onDeleteClick={(...details) => {
+                close()
+                setToDelete(details)
+              }}
+            />
+          )
+        }}
+      />
+      <AnimateModal>
+        {priority && (
+          <DeletePriorityDialog
+            priorityLabel={priority.label}
+            collectionLabel={priority.streamLabels?.[0]}
+            createdByName={usernames[priority.createdBy ?? '']}
+            isCreatedByMe={priority.createdBy === corvane.getUserId()}
+            isEnterprise={classifyStreamId(priority.id).isEnterprise}
+            isLoading={isBusy}
+            onCancel={() => setToDelete(undefined)}
+            onConfirm={() =>
+              void askChange(
+                () => askDeletePriority(priority),
+                () => setToDelete(undefined),
+              )
+            }
+          />
+        )}
+      </AnimateModal>
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import type { MouseEvent, ReactNode } from 'react'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { classNames } from '../../../ui/kit/base/class-names'
+import { Link } from '../../../ui/kit/base/Link'
+import './EntryTitleLink.css'
+
+interface EntryTitleLinkProps {
+  children: ReactNode
+  /** On one line, however long it is. */
+  ellipsis?: boolean
+  entry: JSONEntry
+  /** Whoever shows the article in place of its page prevents the event's default. */
+  onClick?: (event: MouseEvent) => void
+  selected?: boolean
+}
+
+/** The title of an article in a list. It leads to the publisher's page, also in a new tab. */
+export function EntryTitleLink({
+  children,
+  ellipsis = false,
+  entry,
+  onClick,
+  selected = false,
+}: EntryTitleLinkProps) {
+  return (
+    <Link
+      newWindow
+      className={classNames(
+        'EntryTitleLink',
+        ellipsis && 'EntryTitleLink--ellipsis',
+        selected && 'EntryTitleLink--selected',
+      )}
+      href={entry.getBestLink()}
+      underline="never"
+      onClick={onClick}
+    >
+      {children}
+    </Link>
+  )
+}
