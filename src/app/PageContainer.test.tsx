@@ -50,7 +50,7 @@ test('the keyboard scrolls a page that has just opened', async () => {
   await expect.poll(() => document.querySelector('.PageElement')?.scrollTop).toBeGreaterThan(0)
 })
 
-/** A button with a menu that leaves only once the page that it opens is there. */
+/** A button with a menu, which closes only when the page that it has opened is there. */
 function Menu() {
   const [isOpen, setIsOpen] = useState(false)
   const openPage = async () => {

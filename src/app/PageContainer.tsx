@@ -112,7 +112,7 @@ export function PageContainer({ tabId, index, isTop, page }: Props) {
   )
 }
 
-/** On a phone the page covers the screen: who taps beside it taps a second time on what has opened it. */
+/** On a phone a page covers the screen, so a tap beside it is the second one on the button that has opened it. */
 function closePanel(pageManager: PageManager) {
   if (corvane.service('resize').getDisplayMode() === 'tablet') void pageManager.askClose()
 }
@@ -172,7 +172,7 @@ const scrollKeys = new Set([' ', 'ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDow
 function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
     const findTab = () => document.activeElement?.closest<HTMLElement>('.MobileTabBar button')
-    // After a finger nobody sees that the tab has the focus, and the space bar would press it.
+    // A tapped tab has the focus without showing it, and the space bar would press it.
     if (!pageManager.hasParentPage() && !isUsingKeyboard()) findTab()?.blur()
     const takeFocus = ({ defaultPrevented, key }: KeyboardEvent) => {
       if (defaultPrevented || !scrollKeys.has(key)) return

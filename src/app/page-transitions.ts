@@ -16,10 +16,10 @@ interface Move {
   part: HTMLElement | null
   /** How the part looks while its page is away: it comes from there and goes back there. */
   away: Keyframe
-  /** Needed only where the browser cannot get there from the part's own look. */
+  /** How it looks in its place; needed only where the browser can't animate to the part's own styles. */
   here?: Keyframe
   duration?: number
-  /** On the way out, where that takes longer. */
+  /** When the page leaves, if that takes another time. */
   leaveDuration?: number
   easing?: string
   /** Shown only while the page moves. */
@@ -30,7 +30,7 @@ export interface PageTransition {
   listMoves(parts: PageParts): Move[]
   /** What the log says when the page could not come or go this way. */
   failures: { enter: string; leave: string }
-  /** The page is what has grown out of the row: it can't stand there without. */
+  /** Without this transition the page can't be shown at all: it is the row, grown. */
   isEssential?: boolean
 }
 
@@ -133,7 +133,7 @@ function growFrom(containerBelow: HTMLElement, key: string): PageTransition {
   }
 }
 
-/** The row stands for the beginning of the page's text, or for the top of the page when that has scrolled away. */
+/** The row grows into the beginning of the page's text, or into the top of the page when that has scrolled away. */
 function grow(row: HTMLElement, full: HTMLElement, parts: PageParts): Move[] {
   const { container, page } = parts
   const rowBox = row.getBoundingClientRect()
@@ -158,7 +158,7 @@ function grow(row: HTMLElement, full: HTMLElement, parts: PageParts): Move[] {
   ]
 }
 
-/** Unseen unless it moves. */
+/** The copy is invisible until it is animated. */
 function copyRow(row: HTMLElement, page: HTMLElement, place: { left: number; top: number; width: number }) {
   const copy = row.cloneNode(true) as HTMLElement
   copy.style.margin = '0'

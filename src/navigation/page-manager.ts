@@ -138,7 +138,7 @@ export class PageManager extends Observable<PageEvents> {
 
   async askAnimateToTop(): Promise<void> {
     this.fire('onAnimateToTop')
-    // Whoever remembers a place in the page starts over as well.
+    // Observers that remember a place in the page begin at its top, too.
     this.fire('onScrollToTop')
   }
 
@@ -154,7 +154,7 @@ export class PageManager extends Observable<PageEvents> {
     this.fire('onBeforeClose')
   }
 
-  /** Nothing gives the page its normal width back. */
+  /** Called without a width, it gives the page its normal one back. */
   overrideWidth(width?: PageWidthOverride) {
     const { pageWidthClasses } = uiStore.get()
     uiStore.set({ pageWidthClasses: { ...pageWidthClasses, [this.index]: width } })

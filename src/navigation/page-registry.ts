@@ -10,7 +10,7 @@ type PageLoader = () => Promise<PageComponent>
 class PageRegistry {
   private readonly loaders = new Map<string, PageLoader>()
   private readonly pages = new Map<string, Promise<PageComponent>>()
-  /** What was said about the files that could not be fetched; it names their addresses. */
+  /** The errors of files that could not be fetched, by page. Their messages hold the file's address. */
   private readonly failures = new Map<string, string>()
 
   /** Takes the files of the pages as `import.meta.glob` lists them: by path, each with its loader. */
@@ -78,7 +78,7 @@ function getPageName(type: string) {
   return `${type.charAt(0).toUpperCase()}${type.slice(1)}Page`
 }
 
-/** Nor does anybody ask again for a style sheet: a page would come without its looks. */
+/** Nor does the bundler's loader ask again for a style sheet: the page would come without its styles. */
 async function fetchMissingStyles() {
   const links = document.querySelectorAll<HTMLLinkElement>('link[rel="stylesheet"]')
   const missing = [...links].filter(({ sheet }) => !sheet)
@@ -88,7 +88,7 @@ async function fetchMissingStyles() {
       again.onload = resolve
       again.onerror = () => reject(new Error(`No style sheet: ${again.href}`))
     })
-    // It may only have been slow, and another page be waiting for it.
+    // The old one may only have been slow, and another page may wait for its events.
     for (const outcome of ['load', 'error']) {
       again.addEventListener(outcome, () => link.dispatchEvent(new Event(outcome)))
     }

@@ -24,12 +24,12 @@ export async function askStartPageUrl(): Promise<string> {
   return `${ProductWebOrigin}/i/my`
 }
 
-/** The page answers also when nobody is signed in: it then says what it is for. */
+/** The page also opens when nobody is signed in, and then says what it is for. */
 export function getReadLaterUrl(): string {
   return streamPageUrl(buildReadLaterTagId())
 }
 
-/** Where a link leads with which the app was opened; nothing means the start page. */
+/** The route of the link that opened the app. Returns nothing when that is the start page. */
 export function readStartLink(link: string): string | undefined {
   const userId = corvane.getUserId()
   if (link === `${ProductWebOrigin}/shortcuts/readlater`) return userId && getReadLaterUrl()

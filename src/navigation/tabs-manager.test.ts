@@ -3,13 +3,13 @@ import { ProductWebOrigin as web } from '../model/stream/stream-id'
 import { listShownPages, startApp } from './fake-app.testing'
 import { pageRegistry } from './page-registry'
 
-// Nothing floats over a page that is not there.
+// In Node there is no document in which it could look.
 vi.mock('../ui/kit/overlay/what-floats', () => ({ closeWhatFloats: () => false }))
 
 const folder = { id: 'user/ada/category/news' }
 const allRoute = 'collection/content/user%2Fada%2Fcategory%2Fglobal.all'
 
-/** Lets everything go on that waits for nothing from outside. */
+/** Runs all that waits for a promise only, not for a page or a service. */
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 /** A page whose file arrives, or does not, when the test says so. */

@@ -65,7 +65,7 @@ export class TabsManager extends Observable<TabsEvents> {
     this.state = undefined
     // Whatever was still opening belonged to the last identity.
     this.makeWish(Promise.resolve())
-    // Nobody draws these any more: a page on its way out would never be gone, and who waits for that wait for ever.
+    // They are no longer drawn, so a page that was closing would never report that it has closed.
     for (const { tabManager } of lastTabs) tabManager.removeAllPages()
     uiStore.set({ pageWidthClasses: {} })
     this.stops = [
@@ -115,7 +115,7 @@ export class TabsManager extends Observable<TabsEvents> {
     await tabManager.askClosed()
     const pageBelow = tabManager.getCurrentPage()?.pageManager
     const component = await file.catch((error: unknown) => {
-      // Rows and buttons open a page and look no further.
+      // Told here, because rows and buttons that open a page don't wait for it.
       corvane.service('toast').showError(error)
       throw error
     })

@@ -6,7 +6,7 @@ export class Wish {
   private readonly canBeMet: Promise<boolean>
   private next?: Wish
 
-  /** Takes the wish before, and what must be there to meet this one. */
+  /** Takes the wish before this one, and a promise that resolves when this one can be met. */
   constructor(previous: Wish | undefined, need: Promise<unknown>) {
     if (previous) previous.next = this
     this.canBeMet = need.then(

@@ -9,7 +9,7 @@ import { MobileStarFeatureModal } from './MobileStarFeatureModal'
 /** The callout of a tablet sinks by itself. */
 const CALLOUT_EXIT = 750
 
-/** How often it looks whether anybody can see it, in ms. */
+/** How often it looks whether something still covers the page, in ms. */
 const PATIENCE = 500
 
 /** Shows what is new, until the user has done something about it. */

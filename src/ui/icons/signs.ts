@@ -2,7 +2,7 @@ import { createLucideIcon } from 'lucide-react'
 
 /* Plain letters in the stroke of the other glyphs, for services that have no common glyph. */
 
-/** Of letters that would say something about type where they stand beside "AA". */
+/** Around single letters, which would read as tools for type beside the "AA" of an article's header. */
 const frame = 'M6 3h12a3 3 0 0 1 3 3v12a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z'
 
 export const GoogleSign = /* @__PURE__ */ sign('google', 'M18.4 7.2A8 8 0 1 0 20 12h-7')

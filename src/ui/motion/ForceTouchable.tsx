@@ -130,7 +130,7 @@ export function ForceTouchable({
     // A key or a screen reader clicks without a finger, whatever the last one did.
     const isByFinger = event.detail > 0
     if (!onClick || (isByFinger && (press.isDeep || press.isCancelled))) return
-    // What a row opens elsewhere, a drawer for one, sends its clicks here too.
+    // React also bubbles clicks from a drawer that the row has opened in a portal.
     if (!event.currentTarget.contains(event.target as Node)) return
     event.preventDefault()
     onClick()

@@ -36,7 +36,7 @@ export function SwipeToClose({ children, onClose }: Props) {
     const springBack = async () => {
       isAnimating = true
       await askAnimate(page, { transform: 'translateX(0)', transition: 'transform .3s ease-in-out' })
-      // Even a translation by nothing would hold what is fixed to the screen to the page instead.
+      // Even `translateX(0)` would make the page the containing block of its `position: fixed` elements.
       Object.assign(page.style, { transform: '', transition: '', willChange: '' })
       isAnimating = false
     }

@@ -53,7 +53,7 @@ export function Swipeable({
   const rowRef = useRef<HTMLDivElement>(null)
   const moverRef = useRef<HTMLDivElement>(null)
   const isReturning = useRef(false)
-  /** Ahead of what is drawn: a finger can lift before React has drawn its last move. */
+  /** As `opening`, but current: a finger can lift before React has drawn its last move. */
   const lastOpening = useRef<Opening>(undefined)
   const [opening, setOpening] = useState<Opening>()
 

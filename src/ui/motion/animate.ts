@@ -52,7 +52,7 @@ export function waitFrames(count: number) {
   })
 }
 
-/** In one write, so that the transition starts from one change. */
+/** In one assignment, so that the browser starts a single transition. */
 function writeStyles(element: HTMLElement, styles: Record<string, string>) {
   const declarations = Object.entries(styles).map(([name, value]) => `${name}:${value};`)
   element.style.cssText += declarations.join('')

@@ -16,7 +16,7 @@ export function getScrollIntoViewDelta(element: Element, container: Element) {
   return above < 0 ? above : below
 }
 
-/** A page lies partly under its header, and leaves at least the room of a bar there. */
+/** The top of what can be seen: a page begins below its header, which covers the page's padding. */
 function getOpenTop(container: Element) {
   const header = document.getElementById(container.getAttribute('data-pageheadercontainer') ?? '')
   const room = Number.parseFloat(getComputedStyle(container).paddingTop)

@@ -8,7 +8,7 @@ export function useIsSeen(frames = 1): boolean {
     let frame = 0
     let timer: ReturnType<typeof setTimeout>
     const wait = (frames: number) => {
-      // At once, or another frame could come first.
+      // Drawn at once: React could wait for another frame.
       if (frames === 0) return flushSync(() => setIsSeen(true))
       frame = requestAnimationFrame(() => {
         // The frame has been painted when the next task runs.

@@ -13,7 +13,7 @@ export function ChipGroup({ direction = 'row', condensed = false, ...props }: Ch
       align={direction === 'row' ? 'center' : 'start'}
       gap={condensed ? 'xs' : 's'}
       {...props}
-      // Here the room that a finger needs would be its neighbours'.
+      // Chips stand too close for invisible touch areas: they would overlap.
       style={condensed ? ({ '--touch': '100%', ...props.style } as CSSProperties) : props.style}
       direction={direction}
     />

@@ -25,7 +25,7 @@ export function FocusVisible({ children, className, focusVisibleClass, onFocusVi
   return cloneElement(children, {
     className: classNames(props.className, className, isFocusVisible && focusVisibleClass),
     onFocus(event) {
-      // Whoever keeps the focus somewhere may have moved it on already, and then no blur follows.
+      // A focus trap may have moved the focus on already, and then no blur event follows.
       const isHere = event.target === document.activeElement
       const isVisible = isHere && isUsingKeyboard() && !shownFocus.has(event.nativeEvent)
       shownFocus.add(event.nativeEvent)

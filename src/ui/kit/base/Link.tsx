@@ -24,7 +24,7 @@ export interface LinkProps extends Omit<AllHTMLAttributes<HTMLElement>, 'as' | '
   underline?: 'always' | 'hover' | 'never'
 }
 
-/** In a text it is as high as its line: more would lie over its neighbours. Where it stands alone give it `touchable`. */
+/** In a text its touch area is one line high, or it would cover other links. Standing alone it needs `touchable`. */
 export function Link({
   as = 'a',
   bold = false,

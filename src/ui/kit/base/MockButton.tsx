@@ -29,7 +29,7 @@ export function MockButton({
     onKeyDown?.(event)
     // Keys pressed in a control inside it are that control's.
     if (event.key !== activationKey || event.target !== event.currentTarget) return
-    // Or the same key would scroll the page, or write into what the click gives the focus to.
+    // Otherwise the key would also scroll the page, or write into a field that the click focuses.
     event.preventDefault()
     event.currentTarget.click()
   }

@@ -7,7 +7,7 @@ interface VisuallyHiddenProps {
   excludeFromLayout?: boolean
 }
 
-/** Out of sight, but read aloud. */
+/** For screen readers only. */
 export function VisuallyHidden({ children, excludeFromLayout = false }: VisuallyHiddenProps) {
   return (
     <span className={classNames(styles.holder, excludeFromLayout && styles.excluded)}>

@@ -19,7 +19,7 @@ addEventListener(
   { capture: true },
 )
 addEventListener('pointerdown', () => setInputKind('pointer'), { capture: true })
-// Said before the first touch, which would have to wait while every element gets its style anew.
+// Set before the first touch: a change of this attribute recalculates the styles of all elements.
 setInputKind('pointer')
 
 function setInputKind(kind: 'keyboard' | 'pointer') {

@@ -39,7 +39,7 @@ export function Card({
   )
   if (!onDelete) return card
 
-  // Beside the card, not in it: a button holds no other.
+  // Beside the card, not in it: HTML allows no button within a button.
   return (
     <div className={styles.deletable}>
       {card}

@@ -7,7 +7,7 @@ interface DragHandleProps
   ref?: Ref<HTMLDivElement>
   fixedPosition?: boolean
   isDragged: boolean
-  /** Told the way since the last call, in whole pixels to the right. */
+  /** Gets the distance since the last call, in whole pixels; to the right it is positive. */
   onDrag: (distance: number) => void
   onIsDraggedChange: (isDragged: boolean) => void
   showBorder?: boolean
@@ -61,7 +61,7 @@ export function DragHandle({
         lastX.current = Math.round(event.clientX)
         onIsDraggedChange(true)
       }}
-      // Or a finger that rests here would drag the whole column along.
+      // Otherwise a long press here would begin to move the whole column.
       onTouchStart={(event) => event.stopPropagation()}
     />
   )

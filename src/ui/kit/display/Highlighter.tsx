@@ -51,7 +51,7 @@ export function MatchingTextLabel({ className, label, matchingText }: MatchingTe
     <Highlighter
       className={className}
       firstOccurrence
-      // As whoever has found the label by this text did.
+      // As the search that has found the label by this text.
       ignoreAccents
       text={label}
       wordClassName={styles.matchingText}

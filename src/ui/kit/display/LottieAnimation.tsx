@@ -10,7 +10,7 @@ interface LottieAnimationProps extends Pick<MockButtonProps, 'className' | 'onCl
   path: string
 }
 
-/** A drawing that moves until it is tapped. Its player comes with the first one shown. */
+/** A drawing that moves until it is tapped. The player's code is loaded with the first one. */
 export function LottieAnimation({ className, onClick, path }: LottieAnimationProps) {
   const containerRef = useRef<HTMLElement>(null)
   const [animation, setAnimation] = useState<AnimationItem>()

@@ -7,7 +7,7 @@ export function TruncationTooltip({ children }: { children: ReactNode }) {
   const lineRef = useRef<HTMLDivElement>(null)
   const [isTruncated, setIsTruncated] = useState(false)
 
-  // After every render, because a new text changes no size.
+  // Set up after every render: a new text leaves the element's size as it is, so the observer would not fire.
   useEffect(() => {
     const line = lineRef.current
     if (!line) return

@@ -29,7 +29,7 @@ function getPattern(words: string[], options: WordOptions) {
   const alternatives = words
     .filter((word) => {
       if (!word) console.warn(`[WordClassNameApplier] Invalid option '${word}' in \`words\` array.`)
-      // A blank would be found between all letters.
+      // As any number of spaces and hyphens, a leading blank would match between all letters.
       return ignoreHyphens ? word.trim() : word
     })
     .sort((a, b) => b.length - a.length)

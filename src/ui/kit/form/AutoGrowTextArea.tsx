@@ -58,7 +58,7 @@ export function AutoGrowTextArea({
     const area = areaRef.current
     if (!area || !onRowsChange) return
     const observer = new ResizeObserver(() => {
-      // Within a page that is hidden it has no width, and each letter a row of its own.
+      // In a hidden page the area has no width: each letter would count as a row.
       if (area.clientWidth > 0) onRowsChange(countRows(area))
     })
     observer.observe(area)

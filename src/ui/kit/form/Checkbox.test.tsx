@@ -36,7 +36,7 @@ test('the label, the line below it and the box tick it, each once', async () => 
   await userEvent.tab()
   await userEvent.keyboard(' ')
   await expect.element(box).toBeChecked()
-  // Not covered by what a finger hits of the label.
+  // The label's invisible touch area doesn't cover the button.
   await page.getByRole('button', { name: 'Choose people' }).click()
   expect(onChange).toHaveBeenCalledTimes(3)
 })

@@ -60,7 +60,7 @@ export function Checkbox({
   const inputId = id ?? `ui-Checkbox--${ownId}`
   const subId = `${inputId}-sub`
   const inputRef = useRef<HTMLInputElement>(null)
-  // There is no attribute for it, and each click takes it away.
+  // HTML has no attribute for this state, and the browser resets it at each click.
   useEffect(() => {
     if (inputRef.current) inputRef.current.indeterminate = indeterminate && !checked
   })

@@ -30,7 +30,7 @@ export function FieldNotes({ id, error, hint }: FieldNotesProps) {
   )
 }
 
-/** Has the notes read aloud with the field, around what its owner says of it. */
+/** The attributes by which screen readers read the notes with the field, beside the owner's own description. */
 export function wireNotes({ id, error, hint }: FieldNotesProps, describedBy?: string): AriaAttributes {
   return {
     'aria-invalid': error ? true : undefined,

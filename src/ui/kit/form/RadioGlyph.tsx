@@ -8,7 +8,7 @@ interface RadioGlyphProps {
   selected?: boolean
   size?: RadioSize
   className?: string
-  /** Stands over the glyph, like a native radio that nobody sees. */
+  /** Lies over the glyph, such as an invisible native radio. */
   children?: ReactNode
 }
 

@@ -42,7 +42,7 @@ export function wireField({
   const naming = fieldset
     ? ({ id, tagName: 'legend' } as const)
     : ({ id, tagName: 'label', htmlFor: controlId } as const)
-  // What is undefined would take the place of what a label given as an element says itself.
+  // An undefined prop would override the one that a label given as an element has itself.
   const labelProps: LabelProps = {
     ...naming,
     ...(size && { size }),

@@ -45,7 +45,7 @@ export function ShowMoreRow<Item>({
   if (items.length === 0) return null
   const shownCount = isExpanded ? items.length : isMeasuring ? MOST_IN_A_ROW : Math.max(fit.count, 1)
   const hiddenCount = Math.max(items.length - shownCount, 0)
-  // The only one is cut when it is too long.
+  // Where not even one fits, it has the row to itself and is cut.
   const isInline = isMeasuring || (!isExpanded && fit.count > 0)
   return (
     <div ref={outerRef} className={classNames(styles.outer, className)}>

@@ -57,7 +57,7 @@ export function SideScroller({
       <div
         ref={viewportRef}
         className={styles.viewport}
-        // Nobody follows the scrolling for nobody.
+        // Only while a component uses the scroll position.
         onScroll={readerCount > 0 ? follow : undefined}
         // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll what has the focus
         tabIndex={0}

@@ -12,7 +12,7 @@ export interface SideScroll {
 }
 
 interface ReadableSideScroll extends SideScroll {
-  /** Answers what ends the reading. */
+  /** Has the scroller follow its scrolling, until the returned function is called. */
   startReading?: () => () => void
 }
 

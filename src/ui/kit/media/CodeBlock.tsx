@@ -22,7 +22,7 @@ export function CodeBlock({ className, code, modalTitle }: CodeBlockProps) {
   const [isOverflowing, setIsOverflowing] = useState(false)
   const [isExpanded, setIsExpanded] = useState(false)
 
-  // After every render, because other code changes no size.
+  // Set up after every render: other code may leave the element's size as it is, and the observer would not fire.
   useLayoutEffect(() => {
     const box = boxRef.current
     if (!box) return

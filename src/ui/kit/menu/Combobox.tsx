@@ -47,7 +47,7 @@ export function Combobox<Item extends ComboboxChoice>({
   const isOverridden = Boolean(childrenOverride)
   const wasOverridden = useRef(isOverridden)
   useEffect(() => {
-    // What had the focus has gone with the rest.
+    // The element with the focus was part of the override, which has gone.
     if (isOpen && wasOverridden.current && !isOverridden) fieldRef.current?.focus()
     wasOverridden.current = isOverridden
   }, [isOpen, isOverridden])

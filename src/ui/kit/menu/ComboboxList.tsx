@@ -52,7 +52,7 @@ export function ComboboxList<Item extends ComboboxChoice>({
 }: ComboboxListProps<Item>) {
   const chosen = Array.isArray(value) ? value : [value]
   const isFound = (item: Item) => includesNormalized(getLabel(item), query.trim())
-  // A group that was empty before shows its heading; one in which nothing is found does not.
+  // A group without items keeps its heading; one in which the search finds nothing is left out.
   const foundGroups = groups
     .filter(({ items }) => items.length === 0 || items.some(isFound))
     .map(({ items, label }) => ({ label, items: items.filter(isFound) }))

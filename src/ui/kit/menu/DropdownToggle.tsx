@@ -28,7 +28,7 @@ export function DropdownToggle({
   const isTurned = dropDownArrowAnimate && isOpen
   const arrow = <Icon glyph={Expand} className={classNames(styles.arrow, isTurned && styles.turned)} />
   return (
-    // Always there, so that the button stays the same when the choice is taken back.
+    // Also drawn without a clear button, or React would mount the toggle anew when that one goes.
     <span className={classNames(styles.holder, props.fullWidth && styles.fullWidth)}>
       <Button
         {...props}
@@ -46,7 +46,7 @@ export function DropdownToggle({
           size="small"
           onClick={(event) => {
             event.stopPropagation()
-            // It goes with the choice, and the focus would be lost.
+            // This button goes when the choice is cleared, and the focus would be lost.
             event.currentTarget.parentElement?.querySelector('button')?.focus()
             onClear?.(event)
           }}

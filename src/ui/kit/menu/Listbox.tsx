@@ -25,7 +25,7 @@ import { useListKeys } from './use-list-keys'
 export interface ListboxHandle {
   /** Gives the list the focus. */
   focusMenu: () => void
-  /** Highlights no row, or the first where there must be one. */
+  /** Highlights no row, or the first one if one must be highlighted. */
   resetSelection: () => void
   setHighlightedIndex: (index: number) => void
 }
@@ -40,7 +40,7 @@ interface ListboxProps extends Pick<ListboxListProps, 'aria-label' | 'aria-label
   /** The keys may leave no row highlighted, as at the beginning. */
   deselectable?: boolean
   fullHeight?: boolean
-  /** A position among all children; -1 for none. 0 counts as not given. */
+  /** An index among all children; -1 for none. 0 is treated like a missing value. */
   initialHighlightedIndex?: number
   /** It serves a text field, which keeps the focus and points to the highlighted row. */
   isInputMenu?: boolean
@@ -144,7 +144,7 @@ export function Listbox({
 
   function choose() {
     const element = findHighlighted()
-    // The row is really pressed, so that what lies around it hears of it too.
+    // A real event, so that the elements around the row hear it as well.
     if (highlightedRow?.props.onClick) element?.click()
     else element?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, cancelable: true }))
   }

@@ -24,7 +24,7 @@ interface MenuProps
 export function Menu({ onClose, ...props }: MenuProps) {
   const close = useEffectEvent(() => onClose?.())
   useEffect(() => {
-    /** Without the key that has opened the menu, which is released in it. */
+    /** Pressed since the menu is open. The key that has opened it is only released here, and chooses nothing. */
     const pressedKeys = new Set<string>()
     const onKeyDown = ({ key, repeat }: KeyboardEvent) => {
       if (!repeat) pressedKeys.add(key)

@@ -20,7 +20,7 @@ export function MenuOption({ disabled = false, onClick, role = 'menuitem', ...pr
   )
 }
 
-/** For the focus to come to it, and for letters that look for a row to be no shortcuts of the app. */
+/** Makes a row focusable, and keeps the app's shortcuts from taking letters that are typed to find a row. */
 export function menuRow(className?: string) {
   return { className: classNames('ui__shortcutOverride', className), tabIndex: -1 }
 }

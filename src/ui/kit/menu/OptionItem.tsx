@@ -5,7 +5,7 @@ import { MenuItem, type MenuItemProps } from './MenuItem'
 interface OptionList {
   /** The option that the arrow keys have reached. */
   activeIndex: number | null
-  /** The rows have its id with their place in it, for a field to point to them. */
+  /** Each row's id is this and its index, for the `aria-activedescendant` of a field. */
   listId?: string
   isSelected: (value: unknown) => boolean
   onChoose: (value: unknown) => void

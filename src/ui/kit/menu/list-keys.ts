@@ -45,14 +45,14 @@ export function handleListKey(event: KeyboardEvent, { onChoose, onHighlight, ...
     const target = moveHighlight(event.key, highlight)
     if (target !== undefined) onHighlight(target)
   } else if (event.key === 'Enter' && highlight.positions.includes(highlight.from)) {
-    // Held since it has opened the list, it chooses nothing.
+    // The key that has opened the list and is still held down chooses nothing.
     if (!event.repeat) onChoose()
   } else return false
   takeKey(event)
   return true
 }
 
-/** Neither the browser nor anybody around has a use for it any more. */
+/** Keeps the key from the browser and from all other listeners. */
 export function takeKey(event: Pick<Event, 'preventDefault' | 'stopPropagation'>) {
   event.preventDefault()
   event.stopPropagation()

@@ -5,7 +5,7 @@ export class TypedText {
   private text = ''
   private lastTypedAt = Number.NEGATIVE_INFINITY
 
-  /** The whole text, and how often its letter was typed where it is always the same: that leads from row to row. */
+  /** Returns the text so far. `repeats` counts a letter that was typed several times, which leads from row to row. */
   add(letter: string) {
     const now = performance.now()
     const text = this.text + letter

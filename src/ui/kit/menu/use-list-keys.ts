@@ -19,7 +19,7 @@ export function useListKeys(listRef: ListRef, onKey: (event: KeyboardEvent) => v
   useEffect(() => {
     const beginning = performance.now()
     const onKeyDown = (event: KeyboardEvent) => {
-      // The key that has brought the list here is still on its way.
+      // Not the key press that has opened the list: its event still bubbles.
       if (lists.findLast(isInReach) === listRef && event.timeStamp > beginning) hear(event)
     }
     lists.push(listRef)

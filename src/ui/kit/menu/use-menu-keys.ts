@@ -57,7 +57,7 @@ export function useMenuKeys() {
 
   function findByText(rows: HTMLElement[], from: number, letter: string) {
     const { repeats, text } = typed.add(letter)
-    // Who goes on typing may mean the row that the first letters have found.
+    // Further letters may still match the row that the first ones have found, so it is tried again.
     const next = text.length === 1 || repeats > 0 ? from + 1 : from
     const beginning = repeats > 0 ? letter : text
     return [...rows.slice(next), ...rows.slice(0, next)].find((row) =>
@@ -68,7 +68,7 @@ export function useMenuKeys() {
   return { tabIndex: 0, onFocus, onKeyDown, onKeyUp }
 }
 
-/** Backwards, too, the tab key leads out of the menu and not from its rows to the menu itself. */
+/** Otherwise Shift+Tab would lead from a row to the menu's own element, and not out of the menu. */
 function stepOut(menu: HTMLElement) {
   menu.tabIndex = -1
   setTimeout(() => {

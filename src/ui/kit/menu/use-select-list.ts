@@ -66,13 +66,13 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
     if (hasModifierKey(event) && !choosesByArrow) return
     if (key === 'Enter' || key === ' ' || choosesByArrow) {
       event.preventDefault()
-      // Held since it has opened the list, it chooses nothing.
+      // The key that has opened the list and is still held down chooses nothing.
       if (!repeat) choose()
     } else {
       const target = key.length === 1 ? findByText(key) : move(key)
       if (target === undefined) return
       takeKey(event)
-      // The next key may come before the list has told.
+      // Noted here as well: the next key may come before the list reports the change.
       setHighlightedIndex(target)
       listRef.current?.setHighlightedIndex(target)
     }
@@ -86,7 +86,7 @@ export function useSelectList<Item>({ entries, value, deselectable, onChoose, on
   }
 
   function move(key: string) {
-    // From nowhere, the way up begins at the end.
+    // With nothing highlighted, the arrow up begins at the end.
     const canLeave = deselectable && highlightedIndex >= 0
     return moveHighlight(key, { from: highlightedIndex, positions, deselectable: canLeave, loop: true })
   }

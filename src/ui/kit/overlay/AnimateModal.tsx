@@ -11,11 +11,11 @@ import {
 } from 'react'
 
 interface ModalPresence {
-  /** Was there before the page was seen, so nothing came. */
+  /** It was there when the page was first drawn, and appears without an animation. */
   isInitial: boolean
   isLeaving: boolean
   onLeft: () => void
-  /** Called by a modal that is there. Gives what to call when it isn't any more. */
+  /** Called when a modal is mounted. Returns what to call when it is unmounted. */
   arrive: () => () => void
 }
 
@@ -38,7 +38,7 @@ export function AnimateModal({ children }: { children: ReactNode }) {
     setShown(({ modals, ...rest }) => ({ modals: modals.filter(({ key }) => key !== modal.key), ...rest }))
   }
 
-  /** What was taken away before it has drawn its modal has nothing to fade out. */
+  /** The children that have mounted a modal. Others have nothing to fade out when they are taken away. */
   const drawn = useRef(new Set<Key | null>())
   useEffect(() => {
     for (const modal of shown.modals) if (isLeaving(modal) && !drawn.current.has(modal.key)) remove(modal)

@@ -14,7 +14,7 @@ export interface BottomSheetHandle {
 interface BottomSheetProps
   extends Pick<SheetOverlayProps, 'aria-label' | 'aria-labelledby' | 'children' | 'className'> {
   displayMode?: DisplayMode
-  /** Something is under way that the sheet will tell about: only its owner can close it. */
+  /** While the sheet waits for an answer that it will show, only its owner can close it. */
   isBusy?: boolean
   /** False while something in the sheet is dragged. */
   isTouchEnabled?: boolean

@@ -2,7 +2,7 @@ import { Close, Icon } from '../../icons'
 import { Button } from '../base/Button'
 
 interface CloseButtonProps {
-  /** Says where it stands. */
+  /** Places it within its panel. */
   className?: string
   /** For a panel that is dark by day as well. */
   color?: 'lightest'

@@ -35,7 +35,7 @@ export function FocusTrapScope({ children, focusPanel = false, onEscape }: Focus
         disabled={!useIsPainted()}
         initialFocus={focusPanel ? panelRef : 0}
         returnFocus={opener}
-        // What the panel opens in turn is drawn there.
+        // Popovers of the panel are drawn there, and may have the focus, too.
         getInsideElements={() => [findOverlayRoot()].filter((root) => !root.contains(panelRef.current))}
       >
         {cloneElement(children, { ref: useMergeRefs([children.props.ref, panelRef, refs.setFloating]) })}

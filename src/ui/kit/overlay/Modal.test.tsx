@@ -54,7 +54,7 @@ function Deletion({ loading }: { loading?: boolean }) {
   )
 }
 
-/** Waits for something that never comes. */
+/** Is taken away before it has drawn its modal. */
 function Unprepared({ onGone }: { onGone: () => void }) {
   useEffect(() => onGone, [onGone])
   return null
@@ -64,7 +64,7 @@ const first = page.getByRole('dialog', { name: 'Delete Good ideas?' })
 const second = page.getByRole('dialog', { name: 'Really?' })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
-/** A modal that moves hears nothing. */
+/** While it opens, a modal ignores keys and taps. */
 async function open(name: string, dialog: typeof first) {
   await button(name).click()
   await expect.element(dialog).toBeVisible()

@@ -210,7 +210,7 @@ function getInitialFocus(trigger: PopoverProps['trigger'], role: PopoverProps['r
 const measure = size({
   padding: 8,
   apply({ availableHeight, elements, rects }) {
-    // One side of the anchor has that much. A panel that has to shrink more should go there once it grows.
+    // The larger side of the anchor has at least this much: a panel that grows beyond the smaller one moves there.
     const half = (innerHeight - rects.reference.height) / 2 - 20
     elements.floating.style.setProperty('--anchor-width', `${rects.reference.width}px`)
     elements.floating.style.setProperty('--room', `${Math.max(availableHeight, half)}px`)

@@ -77,7 +77,7 @@ export function PopoverSurface({
         context={context}
         disabled={!isOpen || initialFocus === 'none'}
         initialFocus={initialFocus === 'first-choice' ? -1 : 0}
-        // The page stays there for everybody: a press beside the panel is enough to go on with it.
+        // Screen readers still reach the page, and a press beside the panel closes it.
         modal={false}
         closeOnFocusOut={false}
       >

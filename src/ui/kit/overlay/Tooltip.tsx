@@ -69,7 +69,7 @@ export function Tooltip({
   className,
 }: TooltipProps) {
   const [isOpen, setIsOpen] = useState(false)
-  // Whoever leaves meanwhile isn't heard: it must not come back by itself.
+  // While it is disabled no event closes it, so it would show again when that ends.
   if (disabled && isOpen) setIsOpen(false)
   const caretRef = useRef(null)
   const nodeId = useFloatingNodeId()
@@ -124,7 +124,7 @@ export function Tooltip({
     <FloatingNode id={nodeId}>
       {cloneElement(anchor, {
         ...anchorProps,
-        // Only an `onClick` of its own makes an anchor a button, and takes the taps of the buttons in it.
+        // `onClick` would make a button of an anchor that is none, and hear the taps on buttons within it.
         ...(anchor.props.onClick ? { onClick } : { onClickCapture: onClick }),
       })}
       {context.open && (

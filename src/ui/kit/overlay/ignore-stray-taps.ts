@@ -5,12 +5,12 @@ const REPEAT_DISTANCE = 30
 const controls = 'a, button, label, summary, [role]'
 
 /**
- * For the whole app: a tap that meets what was not there when the finger came down, or when it did so for the first
- * of several quick taps, was meant for something else and does nothing. Gives the end of it.
+ * For the whole app: a tap does nothing when it hits something that has appeared only after the finger came down, or
+ * after the first of several quick taps: it was meant for what was there before. Returns a function that ends this.
  */
 export function ignoreStrayTaps() {
   let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
-  /** What lay under the finger. A mouse stands still, and shows where it points to. */
+  /** What lay under the finger when it came down. Nothing for a mouse, whose user sees what it points to. */
   let met: Element | undefined
   let isRepeated = false
   const end = new AbortController()
@@ -37,7 +37,7 @@ export function ignoreStrayTaps() {
   }
 
   addEventListener('pointerdown', onPointerDown, options)
-  // This one brings the focus, and with it the keyboard.
+  // By default it moves the focus, which would open the phone's keyboard.
   addEventListener('mousedown', onPress, options)
   addEventListener('click', onPress, options)
   return () => end.abort()

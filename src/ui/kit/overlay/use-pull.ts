@@ -22,13 +22,13 @@ export function usePull(
   useEffect(() => {
     const sheet = sheetRef.current
     if (!sheet || !isEnabled) return
-    // One move alone tells no direction, so these outlive a gesture.
+    // The direction at the end of a pull follows from its last two moves.
     let lastDistance = Number.NaN
     let secondToLastDistance = Number.NaN
     const rest = () => setTransform(undefined)
 
     return followFinger(sheet, {
-      // A finger that goes down where nothing is left to scroll up. Any other scrolls what it touches.
+      // Only a finger that goes down, over content that is scrolled to its top. Any other one scrolls the content.
       begins: (direction, { dy, event }) =>
         direction !== 'horizontal' && dy > 0 && isScrolledToTop(event.target, sheet),
       onMove({ dy }) {

@@ -12,7 +12,7 @@ export interface TableCellProps {
   colSpan?: number
   /** Floats over the end of the cell; for a mouse only while it is there. */
   hoverButton?: ReactElement<ButtonLookProps>
-  /** Takes no height. */
+  /** Collapses the cell to no height. */
   isHidden?: boolean
   isRowHeader?: boolean
   nonPrintable?: boolean

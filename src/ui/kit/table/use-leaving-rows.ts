@@ -6,7 +6,7 @@ interface KeyedRow<Row> {
 }
 
 export interface PresentRow<Row> extends KeyedRow<Row> {
-  /** Was not there when the table came. */
+  /** It was added after the table was first drawn. */
   isArriving: boolean
   isLeaving: boolean
   onLeft: () => void

@@ -9,7 +9,7 @@ const followed = new Set<string>()
 const toast = { showError: vi.fn() }
 const tabsManager = { askOpenNewPage: vi.fn() }
 
-/** Settles the change that was asked for last. */
+/** Resolves or rejects the request for the last change. */
 let answer = (_error?: Error) => {}
 
 function change(act: () => void, id: string) {

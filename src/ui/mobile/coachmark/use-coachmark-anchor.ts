@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 
 /**
- * The element on whose corner a coachmark stands: the one around the coachmark, or the one that has the id as
- * `data-coachmark`. As long as the coachmark is there, it has a position for that.
+ * The element on whose corner a coachmark stands: its parent, or the one that has the id as `data-coachmark`. As long
+ * as the coachmark is there, that element is positioned.
  */
 export function useCoachmarkAnchor(id?: string) {
   const ref = useRef<HTMLDivElement>(null)

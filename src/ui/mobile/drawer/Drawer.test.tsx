@@ -98,7 +98,7 @@ test('what a drawer opens lies on top, and the close key closes one after the ot
   await page.getByRole('button', { name: 'Document' }).click()
   await page.getByRole('button', { name: 'Menu' }).click()
   const menu = page.getByText('Print')
-  // Reaches only what nothing covers.
+  // This fails when something covers the menu.
   await menu.click()
   for (const layer of [menu, page.getByRole('dialog', { name: 'Document' })]) {
     await expect.element(layer).toBeVisible()

@@ -24,7 +24,7 @@ export function Drawer({ className, isBusy = false, ref, ...props }: DrawerProps
   const closeOnKey = (key: string) => {
     if (key === ShortcutKeys.close && !isBusy) sheetRef.current?.close()
   }
-  // To the shortcuts a radio is a field in which somebody types.
+  // Shortcuts take any `input` for a text field, also a radio that has the focus.
   useServiceObserver('shortcuts', { onShortcutKey: closeOnKey, onShortcutKeyInInput: closeOnKey })
 
   return (

@@ -2,7 +2,7 @@ import { type FakeTable, fakeServices } from '../../../core/base/fake-services.t
 import { Resize } from '../../../core/device/resize'
 import { Shortcuts } from '../../../core/device/shortcuts'
 
-/** What drawers need of the app around them, and the given services; ends with the function that it answers. */
+/** The services and elements that drawers need, and the given services. The returned function removes them. */
 export function fakeDrawerHost(others: FakeTable = {}) {
   const shortcuts = new Shortcuts()
   fakeServices({

@@ -81,7 +81,7 @@ function Actions({ children, className }: { children: ReactNode; className: stri
   )
 }
 
-/** Tells both sides the width of the wider one, or a long title would stand beside the middle of the bar. */
+/** Makes both sides as wide as the wider one, so that a long title stays in the middle of the bar. */
 function balanceSides(header: HTMLElement) {
   const sides = [
     ...header.querySelectorAll<HTMLElement>('.MobileHeader__action-left, .MobileHeader__action-right'),
@@ -97,9 +97,9 @@ function balanceSides(header: HTMLElement) {
 }
 
 function keepFromHeader(event: MouseEvent<HTMLElement>) {
-  // Beside its buttons.
+  // A tap between the buttons is one on the header.
   if (event.target === event.currentTarget) return
   event.stopPropagation()
-  // A drawer that a button opens sends its clicks here too, and its fields need them.
+  // React also bubbles clicks from a drawer that a button has opened in a portal; its fields need their default.
   if (event.currentTarget.contains(event.target as Node)) event.preventDefault()
 }

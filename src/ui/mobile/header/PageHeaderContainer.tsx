@@ -12,7 +12,7 @@ interface HeaderPlace {
 }
 
 interface PageHeaderContainerProps {
-  /** Knows its place on tablets only. */
+  /** On tablets it is told where it stands: in the page, or in the bar above. */
   children: ReactElement<Partial<HeaderPlace>> | ((place?: HeaderPlace) => ReactNode)
   pageManager: PageWithHeader
 }

@@ -36,7 +36,7 @@ function PullDown({ onPulledDown }: { onPulledDown: () => void }) {
   useEffect(() => {
     const card = panelRef?.current
     if (!card) return
-    // One move alone tells no direction, so these outlive a gesture.
+    // The direction at the end of a pull follows from its last two moves.
     let distance = Number.NaN
     let lastDistance = Number.NaN
     const rest = () => {

@@ -63,7 +63,7 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
       const lastPull = pulls
       icon.style.display = 'none'
       await slideTo(0)
-      // Even a translation by nothing would hold what is fixed to the screen to the list instead.
+      // Even `translateY(0)` would make the list the containing block of its `position: fixed` elements.
       if (!refresh && pulls === lastPull) Object.assign(content.style, { transform: '', willChange: '' })
     }
 
