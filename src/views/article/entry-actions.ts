@@ -116,7 +116,7 @@ export function markBelowAsRead(
     return above && !above.isRead() && getListedDate(above) < getListedDate(entry)
   })
   return actSignedIn(async () => {
-    // Of examples no page keeps a list.
+    // Lists of examples are not known to the page's `Navigo`.
     if (entryIds.length === 0) return corvane.service('toast').showError('No articles to mark as read')
     await askMarkAsRead(entryIds, contextStream)
     // The most popular articles come first, whatever their age, and would be marked with the stream.
@@ -140,7 +140,7 @@ async function askMarkAsRead(entryIds: string[], contextStream?: string) {
   await reader.askMarkEntriesAsRead(entryIds, { contextStream, forceFlush: false })
 }
 
-/** Lists on the screen outlive the reader's memory, which a refresh empties. */
+/** A refresh empties the reader service's cache, while its articles are still on the screen. */
 async function askRemember(entry: JSONEntry): Promise<JSONEntry> {
   const known = await corvane.service('reader').askLookupEntry(entry.id)
   if (known !== entry) getEntryNews().tell(entry.id)

@@ -32,7 +32,7 @@ class EntryNews {
     }
   }
 
-  /** An article changes in place: only this number tells that it is not what it was. */
+  /** An article is changed in place, so React can't compare it with what it was: it compares this number. */
   countChanges(entryId: string): number {
     return this.changes.get(entryId) ?? 0
   }

@@ -3,7 +3,7 @@ import { ShortcutKeys } from '../../core/device/shortcut-keys'
 import type { PageManager } from '../../navigation/page-manager'
 import { doesAnythingFloat } from '../../ui/kit/overlay/what-floats'
 
-/** Claims the key for a page. It stays mounted under another page, a sheet or the left drawer, and does nothing there. */
+/** Claims the key for a page. While another page, a sheet or the left drawer covers the page, the key does nothing. */
 export function usePageShortcut(pageManager: PageManager, key: string, handler: () => void) {
   useShortcut(key, () => {
     if (isOnTop(pageManager)) handler()

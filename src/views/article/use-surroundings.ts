@@ -55,7 +55,7 @@ class SurroundingsStore {
     }
   }
 
-  /** Most news change nothing, and a new record draws every row of every list again. */
+  /** Most events change none of these values, and a new record would draw every row of every list again. */
   private tell() {
     const next = this.read()
     if (JSON.stringify(next) === JSON.stringify(this.current)) return

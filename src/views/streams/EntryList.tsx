@@ -58,7 +58,7 @@ export function EntryList({
         {index === promptIndex && promptRow}
         <MobileEntryWrapper
           {...row}
-          // Next to a section bar there is no line.
+          // The first row below a date heading has no line above it.
           className={index > 0 && !isNewDay ? 'MobileEntry--lined' : undefined}
           demo={entry.id === demoEntryId}
           entry={entry}

@@ -42,7 +42,7 @@ export class LoadedPages {
   private readonly onChange: () => void
   private loaded: LoadedEntries = { emptyPages: 0, hasAllEntries: false, isLoadingEntries: false }
   private continuation?: string
-  /** Each page is held against all that is shown already. */
+  /** By these, duplicates of what is shown already are found in each new page. */
   private readonly duplicationIndex = {
     idIndex: new Map<string, JSONEntry>(),
     memeIdIndex: new Map<string, JSONEntry>(),
@@ -62,7 +62,7 @@ export class LoadedPages {
   async askFirst(): Promise<void> {
     const { entryBatchSize, featuredEntryCount } = this.options
     await this.load(async () => {
-      // The two don't depend on each other, but a list never grows above what somebody reads.
+      // Requested side by side, but the featured articles are added first: they stand above the others.
       const page = entryBatchSize ? this.requestPage() : undefined
       page?.catch(() => undefined)
       if (featuredEntryCount) await this.addFeatured(featuredEntryCount, !page)

@@ -1,7 +1,7 @@
 import { HttpError } from '../../core/base/http'
 import { getErrorMessage } from '../../model/error-message'
 
-/** Why a stream did not load. What the cloud refuses it explains; by all else its own logs find the failure. */
+/** Why a stream did not load. The cloud explains a 400 itself; other errors have an id by which its logs name them. */
 export function streamErrorText(error: unknown): string {
   if (!(error instanceof HttpError)) return getErrorMessage(error)
   const { errorCode, errorId, message } = error

@@ -33,7 +33,7 @@ function make(id: string, json: Partial<EntryJson> = {}) {
   return makeEntry({ id, title: `About ${id}`, ...json })
 }
 
-/** A page of the cloud: "ab>" when more follow it. */
+/** What the cloud answers: "ab>" is a page with the articles a and b, which another one follows. */
 function page(text: string) {
   return {
     entries: [...text.replace('>', '')].map((id) => known.get(id)),
@@ -103,7 +103,7 @@ test('what is there stays when something fails, and can be tried again', async (
   expect(shown(loader)).toBe('h ab No such page')
   expect(showError).toHaveBeenCalledExactlyOnceWith('No connection')
 
-  // But nobody is done because the connection is gone.
+  // But an error doesn't count as the end of the stream.
   askMoreEntries.mockResolvedValueOnce(page(''))
   askMagicEntries.mockResolvedValue([])
   await loader.resetStream()

@@ -9,7 +9,7 @@ import { type ListLook, listRows } from './prompts/prompt-place'
 import { useListedEntries } from './use-listed-entries'
 
 interface NavigationOptions {
-  /** Exactly what the list shows: its rows are counted. */
+  /** Exactly what the list shows. */
   entries?: JSONEntry[]
   entrySort?: EntrySort
   featuredEntries?: JSONEntry[]

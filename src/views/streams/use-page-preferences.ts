@@ -33,7 +33,7 @@ export function usePagePreferences({ pageInfo, pageManager }: PageProps): ShownP
 }
 
 function usePagePreferencesState(prefContext: string | undefined): PagePreferencesState {
-  // Known at the first drawing, or every page would load its stream twice.
+  // Read before the first render, or every page would load its stream twice.
   const [state, setState] = useState(() => {
     const preferences = corvane.service('preferences')
     const pagePreferences = preferences.lookupMobilePagePreferences({ prefContext })

@@ -36,7 +36,7 @@ export function useRefill(
     if (scrollElement && end !== undefined && end < scrollElement.getBoundingClientRect().bottom)
       onRefillNeeded()
   }
-  // Before paint: then no frame looks done.
+  // Before paint, so that no frame shows the list as if it had ended.
   useLayoutEffect(() => {
     if (emptyPages < EMPTY_PAGES) refillInSight()
   })

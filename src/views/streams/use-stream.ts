@@ -38,7 +38,7 @@ export function useStream(options: StreamOptions): LoadedStream {
   const { entries, featuredEntries, hasAllEntries } = loaded
   return {
     ...loaded,
-    // While more can come, a page of nothing but copies says nothing of the stream.
+    // A page may hold nothing but duplicates: the stream is empty only if no other one follows.
     isEmpty: hasAllEntries && entries?.length === 0 && !featuredEntries?.length,
     askMoreEntries: loader.askMoreEntries,
     resetStream: loader.resetStream,

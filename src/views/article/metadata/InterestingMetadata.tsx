@@ -6,7 +6,7 @@ import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
 import { classNames } from '../../../ui/kit/base/class-names'
 import './InterestingMetadata.css'
 
-/** What it takes besides belongs to its element: a popover or a tooltip can have it as its anchor. */
+/** All other attributes go to its element, so that it can be the anchor of a popover or a tooltip. */
 interface InterestingMetadataProps extends AriaAttributes {
   className?: string
   iconColor?: IconColor

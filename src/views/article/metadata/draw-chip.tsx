@@ -21,7 +21,7 @@ interface ChipPlace {
   streamId?: string
 }
 
-/** Nothing where the chip has nothing to say, so that nobody sets the rest of the line apart from it. */
+/** Returns nothing for a chip without a label, so that no separator is drawn beside it. */
 export function drawChip(kind: ChipKind, { entry, isClickable, streamId }: ChipPlace): ReactNode {
   if (kind === 'keywords') return listMatchedParts(entry).map(drawKeyword)
 

@@ -57,7 +57,7 @@ export function NoteFixedFooter({
     if (!area) return
     area.focus()
     area.setRangeText(words, start, end, 'end')
-    // As if it had been typed; the view framework would miss it otherwise.
+    // React hears of a change by this event only.
     area.dispatchEvent(new InputEvent('input', { bubbles: true }))
     setCaret(area.selectionEnd)
   }
@@ -76,7 +76,7 @@ export function NoteFixedFooter({
       toast.showError(error)
     }
     setIsAdding(false)
-    // Unless the field has gone, and another article has the focus by now.
+    // After a swipe the field has gone, and the focus belongs to another article.
     if (areaRef.current && document.activeElement instanceof HTMLElement) document.activeElement.blur()
   }
 
@@ -128,7 +128,7 @@ export function NoteFixedFooter({
   )
 }
 
-/** What is tapped beside the field leaves it the keyboard. */
+/** Keeps the focus in the field, and so the phone's keyboard open, when something beside it is tapped. */
 function keepFocus(event: MouseEvent) {
   if (!(event.target instanceof HTMLTextAreaElement)) event.preventDefault()
 }

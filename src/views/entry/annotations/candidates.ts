@@ -13,7 +13,7 @@ export const askNames: Record<MentionSign, () => Promise<string[]>> = {
   },
 }
 
-/** Without the signs that nobody is behind. */
+/** Leaves out the signs without any names. */
 export async function askCandidates(): Promise<Candidates> {
   const lists = await Promise.all(
     Object.entries(askNames).map(async ([sign, askList]) => [sign, (await askList()).sort()] as const),

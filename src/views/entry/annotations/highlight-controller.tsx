@@ -46,7 +46,7 @@ export class HighlightController extends Observable<HighlightEvents> {
   private readonly contextStream?: string
   private markers: readonly HighlightMarker[] = []
   private drawn: { passage: Passage; kind: Kind }[] = []
-  /** Take back what was drawn. */
+  /** Functions that remove what was drawn. */
   private undo: (() => void)[] = []
   private isDestroyed = false
 
@@ -78,7 +78,7 @@ export class HighlightController extends Observable<HighlightEvents> {
     if (entryId === this.entry.id) void this.render()
   }
 
-  /** Keeps what is selected. Whoever calls it may take the selection away at once. */
+  /** Highlights what is selected. The selection is read before the first wait, so it may be cleared at once. */
   async add(): Promise<void> {
     const selection = getSelection()
     const passage = this.locateSelection()

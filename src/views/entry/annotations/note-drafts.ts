@@ -37,7 +37,7 @@ export function useNoteDraft(entryId: string, noteId = 'new') {
   return [draft, change] as const
 }
 
-/** Who has left the article meanwhile and come back may try again: one note is stored. */
+/** Stores a note only once, also when somebody has left the article meanwhile, comes back and presses "Add" again. */
 export function askAddNote(entry: JSONEntry, note: NoteDraft, contextStream?: string): Promise<void> {
   return inFlightPromise('notes', `${entry.id}:${note.comment}`, () =>
     corvane.service('reader').askAddAnnotation(entry, { ...note, contextStream }),

@@ -87,7 +87,7 @@ export function holdSelection(body: Element): () => void {
   }
 }
 
-/** Between two pieces of text, a passage begins with the second and ends with the first. */
+/** Where two text nodes meet, a passage begins in the second one and ends in the first one. */
 function findPoint(body: Element, place: number, isEnd = false): readonly [Node, number] {
   let position = 0
   for (const text of listTexts(body)) {
@@ -144,10 +144,7 @@ function findText(body: Element, place: number): Text | undefined {
   })
 }
 
-/**
- * Puts spans of a class around a passage, one for each piece of text without markup within. Between blocks, where only
- * the markup has blanks, none may stand.
- */
+/** Puts a span around each text node of a passage, except for the white space between blocks, such as table rows. */
 export function wrapPassage(body: Element, { start, end }: Passage, className: string): HTMLElement[] {
   let position = 0
   const pieces: Text[] = []

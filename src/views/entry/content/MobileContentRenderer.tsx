@@ -9,8 +9,8 @@ interface MobileContentRendererProps {
 }
 
 /**
- * The text of an article and what is attached to it. The text is not drawn by the view framework, which could not
- * bear what happens to it afterwards; so it stays as it is, and another article needs another key.
+ * The text of an article and what is attached to it. React doesn't draw the text, because other code changes its nodes
+ * afterwards; so it is never updated, and each article needs a `key` of its own.
  */
 export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }: MobileContentRendererProps) {
   const [{ text, insets }] = useState(() => takeArticle(entry, shouldHighlightAllMitreAttacks))

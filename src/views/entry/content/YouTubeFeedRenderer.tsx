@@ -1,7 +1,7 @@
 import { settings } from '../../../core/base/settings'
 import type { JSONEntry } from '../../../model/entry/entry'
 
-/** The film of an article that is one. */
+/** The player of an article from a YouTube feed. */
 export function YouTubeFeedRenderer({ entry }: { entry: JSONEntry }) {
   return (
     <iframe

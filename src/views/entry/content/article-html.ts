@@ -12,9 +12,9 @@ export function getArticleHtml(entry: JSONEntry, shouldHighlightAllMitreAttacks:
     shouldLazyLoadImages: true,
     shouldLazyLoadFrames: true,
   })
-  // It is the document that is read.
+  // The page shows the PDF instead.
   if (content === NoContent && entry.getPdfLink()) return ''
-  // Highlights are counted from before these line feeds.
+  // Positions of highlights include these line feeds, in all clients.
   return `\n\n\n\n${content ?? ''}${getDiscussionLinks(entry)}`
 }
 

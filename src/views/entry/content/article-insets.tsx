@@ -72,7 +72,7 @@ function takeHeader(article: ParentNode, entry: JSONEntry): Inset[] {
   return [{ place, content: <MobileEntryMetadata entry={entry} hideBoardLabel layout="fullArticle" /> }]
 }
 
-/** Holds what an element of the article held. */
+/** Moves the children of an article's element into a React element. */
 function adopt(tagName: string, element: Element, key = 0) {
   const nodes = [...element.childNodes]
   element.replaceChildren()

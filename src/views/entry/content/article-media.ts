@@ -49,7 +49,7 @@ export class ArticleMedia {
     this.keptPlace.stop()
   }
 
-  /** The room beside the text changes after this. */
+  /** To be called before the page gets its new padding. */
   turn() {
     this.keptPlace.turn(this.body)
     this.layOut()
@@ -80,7 +80,7 @@ export class ArticleMedia {
     }
   }
 
-  /** From now on. */
+  /** Begins to load media before the user has scrolled to them. */
   loadAhead() {
     if (this.ahead || this.isStopped) return
     const places = new Map([...this.waiting].map((media) => [getPlace(media), media]))
@@ -117,13 +117,13 @@ export class ArticleMedia {
     image.dataset.loaded = 'yes'
     if (this.entry.metadata.isNewsletter) return
     const fit = () => resizeImage(image, this.maxWidth)
-    // A picture that has room already takes what it really needs once nobody looks.
+    // A picture whose size was guessed gets its real one when it is out of sight.
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)
     else this.keptPlace.change(getPlace(image), fit)
   }
 }
 
-/** What has no room of its own yet can't be looked for, but what holds it can. */
+/** An image without a size can't be observed, so its parent is. */
 function getPlace(media: Media): Element {
   return (media instanceof HTMLImageElement && !media.style.display && media.parentElement) || media
 }

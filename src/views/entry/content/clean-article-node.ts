@@ -29,7 +29,7 @@ function fitVideo(video: HTMLVideoElement, maxWidth: number) {
   video.style.display = 'block'
 }
 
-/** The phone may turn. */
+/** In per cent, because the phone may turn. */
 function fitTable(element: HTMLTableElement | HTMLTableRowElement, maxWidth: number) {
   const width = Number.parseFloat(
     element.getAttribute('originalWidth') ?? element.getAttribute('width') ?? '',

@@ -55,7 +55,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     ['ArticleBody__column', `2${text}`, 0],
     ['ArticleBody__column', '3', 0],
   ])
-  // What is short, a number before its text, a sign of a network.
+  // These stay side by side: short cells, a number before its text, the logo of a network.
   expect(
     listCells(
       row('<td width="200">Herring</td>', '<td width="200">4.10</td>', '<td></td>') +
@@ -92,7 +92,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     '',
     '0px',
   ])
-  // As builders of letters set columns: nothing is left of the text where it inherits their size.
+  // Some tools set columns as `inline-block` in a parent with `font-size: 0`: the text must not inherit that.
   const division = `<div style="display: inline-block; width: 50%"><b style="font-size: 14px">${text}</b></div>`
   const spare = `<td width="180" style="display: none">${text}</td>`
   expect(clean(row(`<td width="180">${text}</td>`, spare)).querySelectorAll('td')[1]?.style.display).toBe(

@@ -19,7 +19,7 @@ interface NewsletterOptions extends CellOptions {
 /** Lays the columns of an e-mail under each other, and gives it the reader's font and colours. */
 export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions) {
   removeSpacers(root, options.removeEmptyTrNodes)
-  // The inner ones first: the others take the widths from all that they hold.
+  // The inner rows first: stacking an outer one removes all widths within it.
   for (const row of [...root.querySelectorAll('tr')].reverse()) {
     if (holdsColumns(row)) stackColumns(row.cells)
   }
@@ -44,7 +44,7 @@ export function cleanNewsletterHtml(root: ParentNode, options: NewsletterOptions
 export function fitColumns(root: ParentNode, maxWidth: number) {
   for (const table of root.querySelectorAll('table')) {
     const width = getDeclaredWidth(table)
-    // Some web views know no greatest width of tables.
+    // Some web views ignore `max-width` on tables.
     if (width) table.style.width = `min(100%, ${width}px)`
   }
   for (const image of root.querySelectorAll('img')) fitNewsletterImage(image, maxWidth)
@@ -63,7 +63,7 @@ export function fitColumns(root: ParentNode, maxWidth: number) {
   }
 }
 
-/** What only makes room between the columns or beside them. */
+/** Removes empty cells that only make room between the columns or beside them. */
 function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
   for (const cell of root.querySelectorAll<HTMLElement>('td')) {
     const most = cell.matches(':first-child') ? NARROW : COLUMN
@@ -76,7 +76,7 @@ function holdsSomething(element: Element): boolean {
   return /[\p{L}\p{N}\p{P}\p{S}]/u.test(element.textContent ?? '') || listPictures(element).length > 0
 }
 
-/** Without lines, signs of networks and the like. */
+/** Leaves out small ones, such as lines and the logos of social networks. */
 function listPictures(element: Element): HTMLImageElement[] {
   return [...element.querySelectorAll('img')].filter((image) =>
     (['width', 'height'] as const).every((side) => !(Number.parseFloat(readDeclared(image, side)) <= 75)),
@@ -106,13 +106,13 @@ function measureText(element: Element): number {
 function stackColumns(columns: Iterable<HTMLElement>) {
   for (const column of columns) {
     column.classList.add('ArticleBody__column')
-    // Some are only there for wide screens.
+    // Columns with `display: none` are meant for wide screens, and stay hidden.
     if (column.style.display !== 'none') column.style.display = ''
     for (const part of [column, ...column.querySelectorAll<HTMLElement>('table, td, div')]) {
       part.removeAttribute('width')
       part.style.width = ''
     }
-    // They were as wide as their column.
+    // Larger pictures filled their column, and now fill the page.
     for (const image of listPictures(column)) {
       if ((getDeclaredWidth(image) ?? 0) > 100) scale(image)
     }
@@ -145,7 +145,7 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
   }
 }
 
-/** The reader has chosen a size to read in. Headings are often known by their size only, hidden texts by having none. */
+/** Text gets the size that the user has chosen. Headings stay larger, and text of a size near 0 stays hidden. */
 function levelType(element: HTMLElement) {
   const { style } = element
   const { fontSize } = style
@@ -156,7 +156,7 @@ function levelType(element: HTMLElement) {
   style.lineHeight = isHidden || size < 20 ? '' : 'var(--line-height-28)'
 }
 
-/** Then it only closes the gaps in its markup, and its texts would inherit that. */
+/** If so, a size of 0 only closes the gaps between its children, which have sizes of their own. */
 function holdsSizedText(element: HTMLElement): boolean {
   const parts = element.querySelectorAll<HTMLElement>('[style*="font"]')
   return [...parts].some(({ style }) => Number.parseFloat(style.fontSize) > 5)
@@ -183,7 +183,7 @@ function fitNewsletterImage(image: HTMLImageElement, maxWidth: number) {
   image.style.maxWidth = '100%'
 }
 
-/** To a part of the column. */
+/** Makes the picture as wide as a part of the column. */
 function scale(image: HTMLImageElement, part = 1) {
   const [width, height] = [readDeclared(image, 'width'), readDeclared(image, 'height')].map(Number.parseFloat)
   image.style.width = part === 1 ? column : `calc(${part} * ${column})`

@@ -14,7 +14,7 @@ export function customizePublisherMarkup(article: ParentNode) {
 /** The first answer is open; a tap on a question opens or closes its own. */
 function foldQuestions(article: ParentNode) {
   const title = '.rarozare-faq__title'
-  // Where they share an element with others, nothing says what belongs to which.
+  // Where several questions have the same parent, it isn't clear which answer belongs to which.
   const questions = [...article.querySelectorAll<HTMLElement>(title)].filter(
     ({ parentElement }) => parentElement?.querySelectorAll(title).length === 1,
   )
@@ -22,11 +22,11 @@ function foldQuestions(article: ParentNode) {
     const item = question.parentElement
     const icon = document.createElement('i')
     icon.className = 'icon icon-sm'
-    // Within it, or a heading would no longer be one.
+    // Within the question, because an element with the role of a button is no heading any more.
     const button = document.createElement('span')
     button.append(...question.childNodes)
     question.append(button)
-    // By its class, not by what it holds: such a rule would be checked for each change of any page.
+    // A class, because browsers check a rule with `:has` at each change of any page.
     item?.classList.add('rarozare-faq__item')
     item?.prepend(icon)
     const open = (isOpen: boolean) => {

@@ -18,7 +18,7 @@ export class KeptPlace {
     this.observer.disconnect()
   }
 
-  /** Now. What follows moves, unless the reader is past it. */
+  /** Changes the element now. The text below moves, unless the element has been scrolled past. */
   change(element: Element, work: () => void) {
     const { scroller } = this
     const isPassed =

@@ -18,7 +18,7 @@ function rename(element: Element, name: string) {
   element.replaceWith(renamed)
 }
 
-/** For who reads by ear. */
+/** Gives pictures and players names for screen readers. */
 export function nameMedia(root: ParentNode) {
   for (const image of root.querySelectorAll('img')) {
     image.alt ||= image.title || image.closest('figure')?.textContent?.trim() || 'Picture'

@@ -16,7 +16,7 @@ export function openTappedImages(body: HTMLElement): () => void {
     const distance = Math.abs(finger.pageX - start.x) + Math.abs(finger.pageY - start.y)
     if (second || distance > TAP_SLOP) start = undefined
   }
-  /** It comes only where the tap has not closed something before, as a popover that was open. */
+  /** Not `touchend`, because a tap that has only closed a popover fires no click. */
   const onClick = (event: MouseEvent) => {
     const image = start?.image
     start = undefined

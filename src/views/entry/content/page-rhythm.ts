@@ -28,7 +28,7 @@ export function closeGaps(article: ParentNode) {
   }
 }
 
-/** With those that follow it at once. */
+/** The line break and those that follow it without text between them. */
 function listBreaks(first: HTMLBRElement): HTMLBRElement[] {
   const breaks = [first]
   let next = findContent(first.nextSibling, 'nextSibling')
@@ -55,7 +55,7 @@ function makeGap(): HTMLElement {
   return element
 }
 
-/** Of plain ones alone the browser makes no line. */
+/** The browser gives a paragraph of plain blanks no height, so that its neighbours' margins collapse. */
 function softenBlanks(paragraph: Element) {
   const texts = document.createTreeWalker(paragraph, NodeFilter.SHOW_TEXT)
   while (texts.nextNode()) {
@@ -70,7 +70,7 @@ export function hideTitle(article: DocumentFragment, title: string) {
   if (!heading || heading.querySelector(`a[href], ${media}`)) return
   if (simplify(heading.textContent) !== simplify(title)) return
   heading.hidden = true
-  // Some consist of nothing else.
+  // Unless the article has nothing else.
   heading.hidden = findFirst(article) !== null
 }
 

@@ -23,7 +23,7 @@ export interface PreparedArticle {
 /** From this many characters on, an article would hold up the page around it. */
 const LONG = 200_000
 
-/** The page may close meanwhile, and the phone turn before the article is opened another time. In ms. */
+/** In ms. After that the phone may have turned, and the article is prepared anew. */
 const AHEAD_TIME = 1000
 
 let ahead: { entry: JSONEntry; article: PreparedArticle; at: number } | undefined
@@ -37,7 +37,7 @@ export function prepareAhead(entry: JSONEntry) {
   ahead = isLong(entry) ? undefined : { entry, article: prepareArticle(entry, false), at: performance.now() }
 }
 
-/** What has been prepared can stand in one place only. */
+/** Gives out the article that was prepared ahead only once: its nodes can stand in one place only. */
 export function takeArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
   const prepared = ahead
   ahead = undefined

@@ -15,7 +15,7 @@ export function tameStyles(article: ParentNode) {
     for (const name of ['position', 'columns']) style.removeProperty(name)
     if (!mayLoad(style.cssText)) continue
     for (const name of [...style]) if (mayLoad(style.getPropertyValue(name))) style.removeProperty(name)
-    // Several properties in one are not known one by one when they hang on something else.
+    // A shorthand with `var()` can't be read by its single properties.
     if (mayLoad(style.cssText)) element.removeAttribute('style')
   }
 }

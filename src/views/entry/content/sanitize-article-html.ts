@@ -44,7 +44,7 @@ const knownData = new Set(
 )
 
 const sanitizer = createSanitizer(window)
-// Read once, and not again for each article.
+// Otherwise the sanitiser would parse the configuration again for each article.
 sanitizer.setConfig(config)
 
 sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
@@ -69,7 +69,7 @@ function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttri
       .join(' ')
   }
   if (!(element instanceof SVGElement)) return attrValue
-  // The parts of a drawing refer to each other by names, which have a prefix now. That of a link is looked for later.
+  // Parts of an SVG refer to each other by ids, which get a prefix. Links get theirs when they are followed.
   const reference = attrName.endsWith('href') && element.tagName !== 'a' ? /^#/ : /url\(["']?#/g
   return attrValue.replace(reference, '$&user-content-')
 }
@@ -77,9 +77,9 @@ function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttri
 function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): boolean {
   if (attrName.startsWith('data-')) return knownData.has(attrName)
   if (attrName === 'class') return attrValue !== ''
-  // Layout tables say by it that they are none.
+  // By these, layout tables tell screen readers that they hold no data.
   if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
-  // From elsewhere, it would be loaded at once.
+  // An SVG would load what it refers to at once.
   if (element instanceof SVGElement && mayLoad(attrValue)) return false
   // Some web views follow the links of formulas.
   if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')

@@ -21,7 +21,7 @@ export function presizeImage(image: HTMLImageElement, known: Partial<Size> | und
     return
   }
   image.dataset.presizing = 'skipped.unknown'
-  // Most that stand alone are photographs.
+  // The shape of a photograph, which most pictures of unknown size are.
   if (standsAlone(image)) sizePicture(image, { width: 3 * maxWidth, height: 2 * maxWidth }, maxWidth)
 }
 
@@ -80,7 +80,7 @@ function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth:
   }
   if (width > 0.6 * maxWidth) {
     image.classList.add('full')
-    // The style sheet may let it be wider than the text.
+    // For the `full` class the style sheet may widen it beyond the text.
     Object.assign(image.style, {
       display: 'block',
       width: `${maxWidth}px`,

@@ -15,7 +15,7 @@ export function embedPosts(article: ParentNode) {
   }
 }
 
-/** Once they stand in the page. Without the network's script they stay quotations. */
+/** To be called when they are in the page. Without the network's script they stay quotations. */
 export function drawTweets(article: ParentNode) {
   for (const post of article.querySelectorAll<HTMLElement>('.twitter-tweet')) {
     globalThis.twttr?.ready?.(() => {

@@ -91,7 +91,7 @@ test.each([
 
 test.each([
   [0.876, 87],
-  // Times 100 it is a little less than 58 to a computer.
+  // In floating point, 100 * 0.58 is a little less than 58.
   [0.58, 58],
 ])(
   'the assistant asks where there is nothing else to tell, and thanks for what arrives (%d)',

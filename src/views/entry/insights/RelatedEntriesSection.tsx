@@ -79,7 +79,7 @@ interface SortOrder {
 }
 
 const RelatedEntriesSortOrders: Readonly<Record<'popularity' | 'oldest' | 'newest', SortOrder>> = {
-  /** As the cloud sends them; who has sorted them already keeps that order. */
+  /** The cloud's own order, as long as no other one has been chosen. */
   popularity: { label: 'Most popular', compare: () => 0 },
   oldest: { label: 'Oldest', compare: (one, other) => one.getCrawlTime() - other.getCrawlTime() },
   newest: { label: 'Newest', compare: (one, other) => other.getCrawlTime() - one.getCrawlTime() },

@@ -61,7 +61,7 @@ test('an article reached by key has a header of its own, whatever comes late or 
   await expect.element(readLater).toHaveAttribute('aria-pressed', 'false')
   await userEvent.keyboard('{ArrowRight}')
   await expect.element(page.getByText(/^Error: /)).toBeVisible()
-  // By then the second one has come.
+  // The second article has loaded meanwhile, and must not take the error's place.
   await expect.poll(() => reader.lookupEntry(String(second))).toBeTruthy()
   await expect.element(page.getByText(/^Error: /)).toBeVisible()
   await cloud.setFaults()

@@ -52,7 +52,7 @@ type OpenDrawer = 'appearance' | 'feedback' | 'more'
 /** An article, and what can be done with it. */
 export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }: EntryPageProps) {
   const [{ entryId, route }, setShown] = useState({ entryId: pageInfo.key ?? '', route: pageInfo })
-  // After a swipe.
+  // Another route was opened in this page, which may have swiped to another article since.
   if (route !== pageInfo) setShown({ entryId: pageInfo.key ?? '', route: pageInfo })
   const setEntryId = (entryId: string) => setShown({ entryId, route })
   const { askAgain, entry, error } = useOpenEntry(entryId, initialEntry)
@@ -62,7 +62,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   const isInPlace = Boolean(initialEntry)
   const articleRef = useRef<HTMLElement>(null)
   const padding = useScreen(entryId, { articleRef, pageManager, isInPlace })
-  /** Title and text come first. In the place of another page the bars stay, or they would flicker. */
+  /** Drawn after title and text, except where the page replaces another one: its bars would flicker. */
   const hasBars = useIsSeen(isInPlace ? 0 : 2)
 
   const askClose = async () => {
@@ -187,7 +187,7 @@ function useScreen(entryId: string, { articleRef, pageManager, isInPlace }: Scre
   const isScrolled = useRef(isInPlace)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each article begins at its top
   useLayoutEffect(() => {
-    // A new page stands there already, and to ask would lay it out once more.
+    // A new page is at its top anyway, and reading `scrollTop` would cost a layout.
     if (isScrolled.current) {
       scroller?.scrollTo(0, 0)
       // Keyboard and screen reader would stay with the article that has gone.

@@ -7,7 +7,7 @@ import { Drawer } from '../../../ui/mobile/drawer/Drawer'
 import { share } from '../../article/entry-actions'
 import { visitWebsite } from '../content/visit-website'
 
-/** A picture with more text than this around it has its story told there. */
+/** In letters. Articles of more text are no comics, and don't need the caption of their picture. */
 const CAPTION_TEXT_LENGTH = 300
 
 /** What is left to do at the end of an article. */

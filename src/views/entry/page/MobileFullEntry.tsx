@@ -24,7 +24,7 @@ interface MobileFullEntryProps {
   pageManager: PageManager
 }
 
-/** An article to read. Another one needs another key. It follows its article by itself, whatever the page does. */
+/** An article to read; each needs a `key` of its own. It is drawn again by its article's events, not with the page. */
 export const MobileFullEntry = memo(function MobileFullEntry({
   entry,
   isInPlace,

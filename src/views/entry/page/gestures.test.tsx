@@ -7,7 +7,7 @@ import { openArticle } from './open-article.testing'
 
 const middle = { x: 200, y: 400 }
 const shownTitle = () => page.getByRole('heading', { level: 1 }).elements().at(-1)?.textContent
-/** Or a page is still on its way when the next finger comes. */
+/** Waits for the end of an animation, during which touches are ignored. */
 const untilStill = () => expect.poll(() => document.querySelector('[style*="transform"]')).toBeNull()
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ test('a swipe leads to the next or the previous article, or springs back; beyond
     await expect.poll(shownTitle).toBe(expected)
   }
 
-  // In a hurry.
+  // Several quick, short swipes.
   for (const dx of [-20, -30, -20]) await drag(middle, to(dx))
   await untilStill()
   expect(shownTitle()).toBe(first)
@@ -124,7 +124,7 @@ test.each(['iPhone', 'Android'])('two taps on an %s close the page', async (user
     }
   }
   if (userAgent === 'Android') {
-    // There they may have been for a word.
+    // Android selects a word by a double tap: then the page stays.
     await tapTwice()
     getSelection()?.selectAllChildren(text)
     await new Promise((resolve) => setTimeout(resolve, 700))

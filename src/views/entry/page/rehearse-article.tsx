@@ -21,7 +21,7 @@ export function rehearseArticle(entry: JSONEntry, pageManager: PageManager): Pro
       root.unmount()
       resolve()
     }
-    // Before anything else can happen: the article would go on with what comes after its first frame.
+    // Removed in a microtask, before the article can begin with what follows its first frame.
     const onDrawn = (element: Element | null) => {
       if (element) queueMicrotask(finish)
     }

@@ -6,9 +6,9 @@ import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element
 
 const DoubleTapInterval = 500
 const SCROLL_SLOP = 10
-/** Fingers tremble. One that moves further swipes, and who swipes twice in a hurry wants to stay. */
+/** A finger that moves further, in px, swipes: two quick swipes must not close the page. */
 const TAP_SLOP = 10
-/** By then Android has selected the word, if that is what the taps were for. */
+/** In ms. Android selects a word by a double tap, and has done so by then. */
 const ANDROID_CLOSE_DELAY = 600
 const CLICK_BLOCK = 500
 
@@ -35,14 +35,14 @@ export function useDoubleTap(entryId: string, pageManager: PageManager, onClose:
   )
 
   const onTouchStart = ({ currentTarget, target, timeStamp, touches }: TouchEvent) => {
-    // The view framework tells of drawers, too, that the article has opened.
+    // React also bubbles touches from drawers that the article has opened in a portal.
     const isInArticle = target instanceof Element && currentTarget.contains(target)
     if (!isInArticle || target.closest('button, [role="button"]')) {
       lastTap.current = undefined
       return
     }
     const { clientX: x = 0, clientY: y = 0 } = touches[0] ?? {}
-    // A slow phone hears of the second tap late.
+    // The event's own time, because a slow phone dispatches the second tap late.
     const tap = { at: timeStamp, x, y, scrollTop: scroller?.scrollTop ?? 0 }
     const first = lastTap.current
     const isDouble = first && tap.at - first.at < DoubleTapInterval && isSamePlace(first, scroller)
@@ -72,7 +72,7 @@ function isSamePlace({ scrollTop }: Tap, scroller: HTMLElement | null) {
   return Math.abs((scroller?.scrollTop ?? 0) - scrollTop) < SCROLL_SLOP
 }
 
-/** The second tap still ends in a click, which would hit the page below. */
+/** The click that follows the second tap would hit the page below. */
 function ignoreClicks(page: HTMLElement | null | undefined) {
   if (!page) return
   page.style.pointerEvents = 'none'

@@ -15,7 +15,7 @@ const HURRIED_DELAY = 300
 /** The articles before and after this one in the list from which it was opened. Lists change: `update` looks again. */
 export function useNeighbours(entryId: string, navigo: Navigo | undefined) {
   const [neighbours, setNeighbours] = useState<Neighbours>({})
-  /** The article before this one. The list goes on after it when this one has left. */
+  /** The article before this one. When this one is taken off the list, the next one is found by it. */
   const before = useRef<JSONEntry>(undefined)
 
   useEffect(() => {

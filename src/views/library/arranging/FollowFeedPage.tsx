@@ -19,7 +19,7 @@ import './FollowFeedPage.css'
 import { askFollowIn, type FollowOptions } from './follow-in'
 
 interface FollowFeedProps extends FollowOptions {
-  /** One change at a time. Who chooses a folder that holds the source already leaves it there. */
+  /** The first choice closes the page. A folder that holds the source already keeps it. */
   singleSelection?: boolean
 }
 

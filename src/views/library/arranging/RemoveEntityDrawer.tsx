@@ -15,7 +15,7 @@ interface RemoveEntityDrawerProps {
   pageManager: PageManager
 }
 
-/** Asks before a stream goes. */
+/** Asks before a stream is deleted or unfollowed. */
 export function RemoveEntityDrawer({ entity, onClose, pageManager }: RemoveEntityDrawerProps) {
   const { streamId } = entity
   const { alsoInTeam } = entity.holders

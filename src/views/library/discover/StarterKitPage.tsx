@@ -21,7 +21,7 @@ export function StarterKitPage({ pageInfo, pageManager, starterKit }: PageProps 
   const kit = starterKit ?? asked.answer
 
   const reload = async () => {
-    // Otherwise this waits for the answer that does not come.
+    // Makes a new request: a mere `askAgain` would wait for the one that hangs.
     await corvane.service('libraries').askRefresh()
     asked.askAgain()
   }

@@ -27,7 +27,7 @@ export function MobileLeftnav() {
 
   useServiceObserver('mobileleftnav', {
     onOpenMobileLeftNav: () => setState('open'),
-    // A closed drawer is told to close as well, and has no way to go.
+    // The event also comes while the drawer is closed: then there is nothing to animate.
     onCloseMobileLeftNav: () => setState((state) => (state === 'open' ? 'closing' : state)),
   })
   useExit(state === 'closing', backgroundRef, () => setState('closed'))
@@ -49,9 +49,9 @@ export function MobileLeftnav() {
         type="button"
         aria-label="Close"
         className="MobileLeftnav__background"
-        // Keys have Escape.
+        // The keyboard closes the drawer by Escape.
         tabIndex={-1}
-        // A finger has closed the drawer as it landed. By now its click might meet the page.
+        // The drawer has closed on `touchstart`. The click that follows would hit the page below.
         onTouchEnd={(event) => event.cancelable && event.preventDefault()}
         onClick={() => corvane.service('mobileleftnav').close()}
       />

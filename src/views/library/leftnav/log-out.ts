@@ -4,7 +4,7 @@ import { PATIENCE } from '../../../core/base/tell-when-slow'
 export function logOut() {
   const toast = corvane.service('toast')
   corvane.service('mobileleftnav').close()
-  // Most often the next page is there before anybody asks.
+  // Usually the welcome page is there before this needs to be said.
   const timer = setTimeout(() => toast.showMessage('Logging out...', { duration: PATIENCE }), 1000)
   corvane
     .askLogout()

@@ -33,7 +33,7 @@ export class MobileLeftnavService extends Observable<LeftnavEvents> {
       canStart: (finger) => this.canBePulledBy(finger),
       begins: (direction, { event }) => {
         if (direction !== 'horizontal') return false
-        // Only a page that scrolls already goes on by itself. Locking a long one costs the first frames of the pull.
+        // Only a page that is scrolling already needs the lock: on a long page it takes the first frames of the pull.
         if (!event.cancelable) this._pageElement = lockPageScroll(event.target as Element)
         return true
       },

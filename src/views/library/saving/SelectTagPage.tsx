@@ -13,8 +13,8 @@ export interface SelectTagProps {
   headerText?: string
   isTeam?: boolean
   /**
-   * Given null for "None", and nothing by who leaves without a choice. Whoever has opened the page closes it, whatever
-   * they are given.
+   * Called with null for "None", and with nothing when the user leaves without a choice. The page's opener closes it,
+   * in each of these cases.
    */
   onTagSelect?: (tag?: Tag | null) => void
   showAllBoards?: boolean

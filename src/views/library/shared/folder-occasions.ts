@@ -1,6 +1,6 @@
 import type { Occasions } from '../../../core/base/hear'
 
-/** Whenever a source may lie in other folders, or a folder is another one. */
+/** The events after which a source may lie in other folders, or a folder may have changed. */
 export const folderOccasions: Occasions = {
   enterprisecollections: ['onCollectionsChanged', 'onFeedChanged'],
   personalcollections: ['onCollectionsChanged', 'onFeedChanged'],

@@ -3,7 +3,7 @@ import type { Occasions } from '../../../core/base/hear'
 import { useAsked } from '../../../core/base/service-hooks'
 import { getErrorMessage } from '../../../model/error-message'
 
-/** Undefined until it is known. One that can't be had is told in a toast, and then the last one stands, or none. */
+/** Undefined until it has loaded. After a failure, which a toast tells, it is the last known list, or an empty one. */
 export function useList<Item>(ask: () => Promise<Item[]>, occasions: Occasions): Item[] | undefined {
   const { answer, error } = useAsked(ask, occasions, '')
   useEffect(() => {

@@ -11,7 +11,7 @@ import { H1, HeadingSub } from '../../../ui/kit/base/Heading'
 import { Illustration } from '../../../ui/kit/display/Illustration'
 import './WelcomePageHero.css'
 
-// Sooner than the heading asks for it: in the phone's own serif it would break into other lines.
+// Loaded before the heading is drawn: in the fallback font its lines would break elsewhere.
 void document.fonts.load('1em Merriweather')
 
 interface WelcomePageHeroProps {

@@ -25,7 +25,7 @@ export function MarkAsReadDrawer({ navigo, onClose, onRefresh, streamId }: MarkA
   const markOlderThan = (age: number) =>
     closeAnd(() => navigo.askMarkStreamAsRead(streamId, Date.now() - age, onRefresh))
   const streamInfo = navigo.getStreamInfo()
-  // What is chosen by popularity has no end.
+  // A stream sorted by popularity is a choice of articles, and can't be marked as a whole.
   const isWhole = streamInfo && streamInfo.sort !== 'best'
 
   return (

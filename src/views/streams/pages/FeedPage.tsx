@@ -28,7 +28,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
     { personalcollections: onFeedChanged, enterprisecollections: onFeedChanged },
     `${userId} ${streamId}`,
   )
-  // Only a page without articles has to know.
+  // Used only when the page has no articles.
   const { answer: hasContent } = useAsked(() => feeds.askHasContent(streamId), {}, streamId)
   const { pagePrefContext, unreadOnly } = usePagePrefContext(pageInfo, source.answer?.streamInfo)
 
@@ -55,7 +55,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
 function useFeedId({ pageInfo, pageManager }: PageProps): string {
   const [streamId, setStreamId] = useState(pageInfo.streamId ?? '')
   const { isAiFeed } = classifyStreamId(streamId)
-  // Once an AI feed is gone, nobody can tell any more what came after it.
+  // Asked while the AI feed still exists: afterwards it has no place among the streams.
   const { answer: next, askAgain } = useAsked(
     async () => (isAiFeed ? corvane.service('transitions').askSuggestNextStream(streamId) : undefined),
     {},

@@ -15,7 +15,7 @@ interface Lists {
   prompt?: StreamPrompt
 }
 
-/** Cards stand side by side there, and dates would tear them apart. */
+/** On a tablet cards stand side by side, without date headings between them. */
 export function isCardGrid({ displayMode, layout }: ListLook): boolean {
   return displayMode === 'tablet' && layout === 'cards'
 }

@@ -95,7 +95,7 @@ interface PictureProps {
 function Picture({ entry, isTablet, layout, theme }: PictureProps) {
   const size = pictureSizes[layout]
   const url = size && corvane.service('image').getBestVisual(entry, { layout, theme, ...size })
-  // Cards side by side are all as high.
+  // Cards side by side have the same height, so one without a picture keeps its place.
   return url || (layout === 'cards' && isTablet) ? <EntryPicture url={url} /> : null
 }
 

@@ -19,7 +19,7 @@ export function EntryPicture({ url }: { url?: string }) {
   )
 }
 
-/** Without the browser's sign for it. The picture may come with the connection. */
+/** An empty place instead of the browser's broken image, until the phone is online again. */
 function BrokenPicture({ onOnline }: { onOnline: () => void }) {
   useOnline(onOnline)
   return <div className="visual" />

@@ -57,7 +57,7 @@ export function RowSwipes({
     )
   }
 
-  // The slots are named after the finger, the actions after the side of the row that they stand on.
+  // Slots are named after the finger's direction, actions after the side of the row on which they appear: the opposite.
   return (
     <Swipeable
       demo={demo}

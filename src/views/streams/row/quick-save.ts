@@ -47,7 +47,7 @@ async function chooseBoard(listed: ListedEntry, slot: SwipeSlot) {
   try {
     await askOpenSavePage(listed, { onClose: stopWaiting })
   } catch (error) {
-    // The tabs manager has told the user.
+    // `askOpenNewPage` has shown the error already.
     console.error('no board could be chosen', error)
     stopWaiting()
   }

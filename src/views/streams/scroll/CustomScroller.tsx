@@ -18,7 +18,7 @@ export function CustomScroller({ children, pageManager }: CustomScrollerProps) {
   const [scrollMode] = usePreference('scroll.mobile')
   const drawnMode = useRef(scrollMode)
 
-  // While a finger is down, nothing else may take the processor.
+  // While a finger is down, the scheduler runs no other tasks.
   useEffect(() => {
     if (!page) return
     const hold = () => {

@@ -14,7 +14,7 @@ const PullToNextStreamDistance = 100
 /** So close to its end, the page can be pulled. */
 const END_ZONE = 40
 const FOLLOW_RATIO = 0.7
-/** Who flings through a list notices its end a fling or two later. Those must not open another list. */
+/** In ms since the last scrolling. Somebody who scrolls fast may fling again before they notice the end. */
 const REST = 800
 
 interface PullToNextStreamProps {

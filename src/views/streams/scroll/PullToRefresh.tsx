@@ -77,7 +77,7 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
         corvane.service('toast').showError(error)
       }
       await opened
-      // A touch may have closed it already.
+      // Another pull may have closed it already.
       if (refresh === own) await close()
     }
 

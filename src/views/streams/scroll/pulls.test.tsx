@@ -79,7 +79,7 @@ test('pulled down by 110 px the page refreshes, and closes again whatever comes 
   await expect.poll(() => page.scrollTop).toBe(0)
   expect(onRefresh).not.toHaveBeenCalled()
 
-  // Back and forth counts as well.
+  // A finger that goes back a little still refreshes.
   await drag(300, 410, 350)
   await finger.up()
   await expect.poll(topOfRow).toBe(44)
@@ -99,7 +99,7 @@ test('a second pull while the first one springs back stays under the finger', as
   // Without a pause in between.
   await Promise.all([finger.up(), finger.down(200, 300), finger.move(200, 390)])
   await expect.poll(topOfRow).toBe(90)
-  // By now the first one would have been back.
+  // Long enough for the animation that closes the first pull.
   await new Promise((resolve) => setTimeout(resolve, 500))
   expect(topOfRow()).toBe(90)
   await finger.up()

@@ -17,7 +17,7 @@ export function parseQuery(query: string): Layer[] {
   const layers = clauses.map((alternatives) => buildLayer(alternatives.map(joinWanted))).filter(hasParts)
   const excluded = buildLayer(clauses.flat(2).flatMap((term) => (term.isExcluded ? term.text : [])))
   if (!hasParts(excluded)) return layers
-  // Everything but one thing can't be searched, so the minus is a character like any other.
+  // The cloud can't search for an exclusion alone, so the minus is then a part of the text.
   return layers.length > 0 ? [...layers, { ...excluded, negate: true }] : [buildLayer([text])]
 }
 

@@ -2,7 +2,7 @@ import { getAllBoardsSources, getAllFeedsSources, getAnnotatedSource } from '../
 import type { SourceItem } from '../../../model/ai/source-item'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 
-/** What somebody reads who searches there. */
+/** How the scope is called on the search page. */
 export async function askScopeLabel(items: readonly SourceItem[]): Promise<string> {
   if (isSameScope(items, getAllFeedsSources())) return 'All Feeds'
   if (isSameScope(items, getAllBoardsSources())) return 'All Boards'
@@ -18,7 +18,7 @@ export async function askScopeLabel(items: readonly SourceItem[]): Promise<strin
   return labels[id] ?? 'Unknown'
 }
 
-/** The cloud neither sorts what has been annotated nor looks at its age. */
+/** In this scope the cloud ignores the sort order and the age of articles. */
 export function isAnnotatedScope([first]: readonly SourceItem[]): boolean {
   return first?.id === getAnnotatedSource().id
 }

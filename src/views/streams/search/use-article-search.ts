@@ -57,7 +57,7 @@ export function useArticleSearch(search: ArticleSearch): FoundArticles {
   }
 }
 
-/** With its tab the reader forgets the articles of a page, and what was found is of no more use. */
+/** When the tab is left, the reader service forgets its articles, so searches can't be shown from the cache. */
 function useForgottenSearches() {
   const queryClient = useQueryClient()
   useEffect(() => () => queryClient.removeQueries({ queryKey: Searches, type: 'inactive' }), [queryClient])

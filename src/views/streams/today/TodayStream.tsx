@@ -24,7 +24,7 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
   const { entries, error, filled, hasAll, hasSections, isEmpty, isInterrupted, isLoading } = today
   const { contextStream, getWholeStreamId } = TodayTabs[activeTab]
   const listRef = useRefill(pageManager, () => {
-    // What has come may still have to be drawn.
+    // `isLoading` is also true while loaded articles are still being drawn.
     if (!isLoading) void today.askMore()
   })
   const hasFailed = error !== undefined && !isLoading && (hasAll || isInterrupted)

@@ -10,7 +10,7 @@ const askRefresh = vi.fn(async () => {})
 const lost = new TypeError('Failed to fetch')
 const refused = new HttpError({ errorCode: 500, errorMessage: 'oops' })
 
-/** What the sections bring, a letter for each article, and which of them were asked. */
+/** The articles of each section, one letter for each, and the sections that were asked for theirs. */
 let content: Record<string, string | Error>
 let asked: string
 
@@ -38,7 +38,7 @@ function open() {
   )
 }
 
-/** "1ab 2c all": two sections, and nothing to come. */
+/** "1ab 2c all" is section 1 with the articles a and b, section 2 with c, and nothing to follow. */
 function shown(loader: SectionLoader) {
   const { error, filled, hasAll, isInterrupted, isLoading } = loader.getLoaded()
   const sections = filled.map(({ label, entries }) => label + entries.map(({ id }) => id).join(''))

@@ -11,7 +11,7 @@ interface SectionLoaderEvents {
 /** So many articles fill a screen. */
 const ENOUGH = { desktop: 10, phone: 10, tablet: 40 }
 
-/** What the services have not heard of by then comes with the next refresh. */
+/** In ms. Services that take longer to refresh are not waited for. */
 const REFRESH_PATIENCE = 10_000
 
 /** Loads the sections of a page, and loads them anew while the old ones stay. */

@@ -133,7 +133,7 @@ export class SectionPass {
     this.change(entries.length > 0 ? { filled: [...this.loaded.filled, { label, streamId, entries }] } : {})
   }
 
-  /** A section that fails is in the way of no other, unless those would fail as well. */
+  /** A section that fails is passed over, unless the others would fail for the same reason. */
   private async askEntries(section: Section): Promise<JSONEntry[]> {
     try {
       return await section.askEntries()

@@ -81,7 +81,7 @@ export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PagePro
     isEmpty,
     askMissing,
     askMore,
-    // Nothing in the account changes what everybody reads.
+    // What everybody reads doesn't depend on the account, so the services need no refresh.
     askRefresh: activeTab === 'explore' ? askReload : askRefresh,
     askStartOver,
   }

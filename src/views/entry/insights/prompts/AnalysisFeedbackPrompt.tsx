@@ -65,7 +65,7 @@ export function AnalysisFeedbackPrompt({ analysisFeedbackPrompt, entryId }: Anal
   )
 }
 
-/** Rounded down, but 0.58 is 58 % although 100 times that is a little less to a computer. */
+/** Rounded down, but 0.58 is 58 %, although in floating point 100 * 0.58 is a little less. */
 function toPercent(part = 0) {
   return Math.floor(Number((100 * part).toFixed(6)))
 }

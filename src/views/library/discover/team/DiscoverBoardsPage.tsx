@@ -7,7 +7,7 @@ export function DiscoverBoardsPage({ pageManager }: PageProps) {
   const service = corvane.service('enterprisetags')
   const boards = useAsked(() => service.askListTags(), { enterprisetags: ['onTagsChanged'] }, '')
   const reload = async () => {
-    // Otherwise this waits for the answer that does not come.
+    // Makes a new request: a mere `askAgain` would wait for the one that hangs.
     await service.askRefresh()
     boards.askAgain()
   }

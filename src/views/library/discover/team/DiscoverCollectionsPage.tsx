@@ -11,7 +11,7 @@ export function DiscoverCollectionsPage({ pageManager }: PageProps) {
     '',
   )
   const reload = async () => {
-    // Otherwise this waits for the answer that does not come.
+    // Makes a new request: a mere `askAgain` would wait for the one that hangs.
     await service.askRefresh()
     folders.askAgain()
   }

@@ -35,7 +35,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
             actionLabel="Confirm"
             onClick={() => answer(true)}
             onCloseDrawer={() => {
-              // The first answer counts.
+              // Without effect after a confirmation: a promise keeps its first answer.
               answer(false)
               onClose()
             }}
@@ -61,7 +61,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
       const direction = directions[event.key]
       const dragged = direction && findDragged(event)
       if (!dragged) return
-      // Or the list would scroll.
+      // Otherwise the key would also scroll the list.
       event.preventDefault()
       const place = findNextPlace(dragged.row, dragged.element, direction)
       if (!place) return

@@ -74,9 +74,9 @@ export function carryRow(
   addEventListener('pointermove', onMove, { signal })
   addEventListener('pointerup', onRelease, { signal })
   addEventListener('pointercancel', putBack, { signal })
-  // Or the browser takes a quick drop for a flick at the list, and the next tap only ends that.
+  // Otherwise the browser takes a quick drop for a fling, and the next tap only stops the list.
   addEventListener('touchmove', (event) => event.preventDefault(), { passive: false, signal })
-  // The one that has begun it is on its way still.
+  // Later, because the `pointerdown` that has started the drag still bubbles.
   setTimeout(() => addEventListener('pointerdown', putBack, { capture: true, signal }))
   requestAnimationFrame(look)
   return putBack

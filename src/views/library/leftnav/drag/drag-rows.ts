@@ -30,7 +30,7 @@ export interface DropPlace {
 
 const ROW = '.LeftnavDroppable'
 
-/** The rows by their elements, for the drawer asks the page itself what lies under a finger: counts move rows about. */
+/** By element, because the row under a finger is found by `elementsFromPoint`: rows move when counts change. */
 const rows = new WeakMap<Element, DragRow>()
 
 /** Answers how to take it out again. */

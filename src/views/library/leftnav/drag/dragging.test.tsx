@@ -84,7 +84,7 @@ async function drag(label: string, target: string) {
   await untilStill(handle)
   await finger.down(...centreOf(handle))
   await finger.move(...centreOf(targetHandle))
-  // It is looked for once in each frame.
+  // The row under the finger is looked up once in each frame.
   await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
 }
 

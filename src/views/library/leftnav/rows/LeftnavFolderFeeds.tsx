@@ -82,7 +82,7 @@ function useMovingFeeds(feeds: Feed[], collectionId: string) {
   })
 
   const ids = useMemo(() => new Set(feeds.map(({ id }) => id)), [feeds])
-  // It has arrived.
+  // The folder's own list knows of the move by now.
   if (incomingFeed && ids.has(incomingFeed.id)) setIncomingFeed(undefined)
   if (outgoingId && !ids.has(outgoingId)) setOutgoingId(undefined)
 
