@@ -2,14 +2,14 @@ import { shift } from '@floating-ui/react'
 import type { Editor } from '@tiptap/core'
 import { Mention, type MentionOptions } from '@tiptap/extension-mention'
 import { PluginKey } from '@tiptap/pm/state'
-import { ReactRenderer } from '@tiptap/react'
+import { type ReactNodeViewProps, ReactNodeViewRenderer, ReactRenderer } from '@tiptap/react'
 import {
   exitSuggestion,
   type SuggestionOptions,
   type SuggestionProps,
   type Trigger,
 } from '@tiptap/suggestion'
-import type { FunctionComponent, Ref } from 'react'
+import type { ComponentType, FunctionComponent, Ref } from 'react'
 import { escapePattern } from '../../../model/text/escape-pattern'
 import { findOverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import './mention-extension.css'
@@ -18,6 +18,9 @@ import './mention-extension.css'
 export type MentionItem = {
   /** With its sign, as it stands in the text. */
   label: string
+  id?: string
+  description?: string
+  subtype?: string
 }
 
 export interface MentionMenuProps
@@ -38,6 +41,10 @@ interface MentionKind {
   /** Opens the menu. */
   char: string
   fetchItems: (query: string) => Promise<MentionItem[]>
+  /** In ms. Who asks a server waits until nobody types. */
+  fetchItemsDebounceMs?: number
+  /** Draws it in the text, where it is more than a word. */
+  mentionComponent?: ComponentType<ReactNodeViewProps>
   menu: FunctionComponent<MentionMenuProps>
 }
 
@@ -45,13 +52,24 @@ interface MentionKind {
 export const suppressedMentionEditors = new WeakSet<Editor>()
 
 /** A kind of mention: after its sign, a menu offers whom or what can be mentioned. */
-export function createMentionExtension({ name, char, fetchItems, menu }: MentionKind) {
+export function createMentionExtension({
+  name,
+  char,
+  fetchItems,
+  fetchItemsDebounceMs,
+  mentionComponent,
+  menu,
+}: MentionKind) {
   const pluginKey = new PluginKey(`mention-${name}`)
   return Mention.extend<MentionOptions<MentionItem, MentionItem>>({
     name,
-    onBlur({ event }) {
+    addAttributes() {
+      return { ...this.parent?.(), description: keep('description'), subtype: keep('subtype') }
+    },
+    addNodeView: mentionComponent && (() => ReactNodeViewRenderer(mentionComponent, { as: 'span' })),
+    onBlur() {
       // Who is back from another window goes on.
-      if (event.relatedTarget) exitSuggestion(this.editor.view, pluginKey)
+      if (document.hasFocus()) exitSuggestion(this.editor.view, pluginKey)
     },
   }).configure({
     HTMLAttributes: { class: 'Mention' },
@@ -64,6 +82,9 @@ export function createMentionExtension({ name, char, fetchItems, menu }: Mention
       allowSpaces: true,
       allow: ({ editor }) => !suppressedMentionEditors.has(editor),
       command: insertMention,
+      debounce: fetchItemsDebounceMs,
+      // Done when the text loses the focus: a press on what a row tells of itself is none outside.
+      dismissOnOutsideClick: false,
       findSuggestionMatch,
       floatingUi: { strategy: 'fixed', middleware: [shift({ padding: 8 })] },
       items: ({ query }) => fetchItems(query),
@@ -71,12 +92,12 @@ export function createMentionExtension({ name, char, fetchItems, menu }: Mention
     },
   })
 
-  function insertMention({ editor, range, props: { label } }: Chosen) {
+  function insertMention({ editor, range, props: item }: Chosen) {
     const { doc, selection } = editor.state
-    // An address is known to be complete when something stands behind it.
-    const rest = doc.textBetween(range.from, range.to).slice(label.length)
+    // Punctuation that is there already.
+    const rest = doc.textBetween(range.from, range.to).slice(item.label.length)
     const hasBlank = selection.$to.nodeAfter?.text?.startsWith(' ')
-    const mention = { type: name, attrs: { label, mentionSuggestionChar: char } }
+    const mention = { type: name, attrs: { ...item, mentionSuggestionChar: char } }
     editor
       .chain()
       .focus()
@@ -85,6 +106,16 @@ export function createMentionExtension({ name, char, fetchItems, menu }: Mention
         { type: 'text', text: `${rest} ` },
       ])
       .run()
+  }
+}
+
+/** Copied text has it, too. */
+function keep(name: string) {
+  const attribute = `data-mention-${name}`
+  return {
+    default: null,
+    parseHTML: (element: HTMLElement) => element.getAttribute(attribute),
+    renderHTML: ({ [name]: value }: Record<string, unknown>) => (value ? { [attribute]: value } : {}),
   }
 }
 
@@ -107,7 +138,7 @@ function createMentionSuggestionRenderer(
   return {
     onStart({ command, editor, items, loading, mount, query }) {
       drawn = new ReactRenderer(menu, {
-        className: 'MentionMenu',
+        className: 'MentionPlace',
         editor,
         props: { command, editor, items, loading, query },
       })

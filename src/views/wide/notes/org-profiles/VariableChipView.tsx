@@ -1,0 +1,39 @@
+import type { LucideIcon } from 'lucide-react'
+import type { HTMLProps } from 'react'
+import { Close, Icon } from '../../../../ui/icons'
+import { Button } from '../../../../ui/kit/base/Button'
+import { Badge } from '../../../../ui/kit/display/Badge'
+import './VariableChipView.css'
+
+interface VariableChipViewProps extends Omit<HTMLProps<HTMLSpanElement>, 'label'> {
+  /** Missing where it is only read. */
+  deleteNode?: () => void
+  icon?: LucideIcon
+  label: string
+}
+
+/** Stands in a text for something that is kept elsewhere. */
+export function VariableChipView({ deleteNode, icon, label, ...attributes }: VariableChipViewProps) {
+  return (
+    <span {...attributes} className="VariableChipView" contentEditable={false}>
+      <span className="VariableChipView__handle" data-drag-handle>
+        <Badge iconComponent={icon} size={deleteNode ? 'small' : 'inherit'}>
+          <span className="VariableChipView__label">{label}</span>
+          {deleteNode && (
+            <Button
+              importance="tertiary"
+              size="small"
+              className="VariableChipView__remove"
+              aria-label={`Remove ${label}`}
+              iconStart={<Icon glyph={Close} tiny />}
+              onClick={(event) => {
+                event.stopPropagation()
+                deleteNode()
+              }}
+            />
+          )}
+        </Badge>
+      </span>
+    </span>
+  )
+}
