@@ -22,6 +22,7 @@ test('an article opens in its list or whole, and is gone when its reader has log
   }
 
   await wide.getByRole('link', { name: title, exact: true }).first().click()
+  await expect(wide.getByRole('button', { name: 'Back to the list' })).toBeVisible()
   await expect(wide.getByRole('heading', { name: title })).toHaveCount(1)
   await page.goBack()
   await expect(wide.getByRole('link', { name: title, exact: true }).first()).toBeVisible()
@@ -46,7 +47,8 @@ test('a note with two kinds of mentions is written by keyboard alone, by day and
   await expect(page.getByRole('menuitem', { name: '@robin teasdale' })).toBeVisible()
   for (const theme of ['black', 'white'] as const) {
     await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
-    expect(await listAccessFaults(page)).toEqual([])
+    // Colours change gradually.
+    await expect.poll(() => listAccessFaults(page)).toEqual([])
   }
   await keyboard.press('ArrowDown')
   await keyboard.press('Enter')

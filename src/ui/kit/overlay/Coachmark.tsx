@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ButtonLink } from '../base/ButtonLink'
 import { Flex } from '../base/Flex'
 import { Text } from '../base/Text'
@@ -36,6 +36,10 @@ export function Coachmark({
   onCloseClick,
   onNextClick,
 }: CoachmarkProps) {
+  // It may come by itself while somebody is writing.
+  const [disableFocus] = useState(
+    () => document.activeElement?.matches('input, textarea, [contenteditable]') ?? false,
+  )
   const close = useEffectEvent(() => onOpenChange(false))
   useEffect(() => {
     if (!isOpen) return
@@ -54,6 +58,7 @@ export function Coachmark({
       caret
       className={styles.coachmark}
       color="accent"
+      disableFocus={disableFocus}
       isOpen={isOpen}
       onOpenChange={onOpenChange}
       placement={placement}

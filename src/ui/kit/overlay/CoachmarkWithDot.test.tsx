@@ -50,3 +50,29 @@ test('a tap on the dot opens the step, and the page takes it away when it scroll
   page.getByTestId('page').element().scrollTop = 10
   await expect.element(coachmark).not.toBeInTheDocument()
 })
+
+test('one that comes by itself leaves the focus to who is writing', async () => {
+  const config = { title: 'Notes', corner: 'top-left', pulse: false, tooltipSide: 'bottom' } as const
+  const draw = (isThere: boolean) => (
+    <OverlayRoot>
+      <input aria-label="Note" />
+      {isThere && (
+        <CoachmarkWithDot
+          config={config}
+          isOpen
+          onDismiss={() => {}}
+          onOpenChange={() => {}}
+          scrollTarget={document.body}
+        />
+      )}
+    </OverlayRoot>
+  )
+  const { rerender } = await render(draw(false))
+  await page.getByRole('textbox').click()
+  await rerender(draw(true))
+  await expect.element(page.getByRole('dialog', { name: 'Notes' })).toBeVisible()
+  // The focus would have moved by the next frame.
+  await new Promise(requestAnimationFrame)
+  await new Promise(requestAnimationFrame)
+  await expect.element(page.getByRole('textbox')).toHaveFocus()
+})

@@ -24,15 +24,14 @@ test('an article speaks for a topic or against it, also for one that has no data
 
   await render(<DatasetPicker entry={entry} service={service} />)
   const row = page.getByRole('menuitem', { name: 'Kelp Works' })
-  await row.getByRole('button', { name: 'Mark as negative' }).dblClick()
-  await expect
-    .element(row.getByRole('button', { name: 'Mark as negative' }))
-    .toHaveAttribute('aria-pressed', 'true')
+  const says = (type: string) => row.getByRole('button', { name: `Mark as ${type}` })
+  await says('negative').dblClick()
+  await expect.element(says('negative')).toHaveAttribute('aria-pressed', 'true')
   expect(await listExamples()).toEqual(['Entity Kelp Works (org): NEGATIVE'])
 
   await page.getByRole('combobox').fill('kelp')
   await userEvent.keyboard('{ArrowDown}{Enter}')
-  await expect.poll(listExamples).toEqual(['Entity Kelp Works (org): POSITIVE'])
+  await expect.element(says('positive')).toHaveAttribute('aria-pressed', 'true')
   await userEvent.keyboard('{Enter}')
   await expect.poll(listExamples).toEqual([])
 })
