@@ -75,7 +75,7 @@ test('why an article is here is told beside it, and its topics below it', async 
   await expect(page.getByRole('dialog', { name: 'Critical holes' })).toContainText('You prioritized articles')
   for (const theme of ['black', 'white'] as const) {
     await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
-    expect(await listAccessFaults(page)).toEqual([])
+    await expect.poll(() => listAccessFaults(page)).toEqual([])
   }
   await page.keyboard.press('Escape')
   await expect(reason).toBeFocused()
