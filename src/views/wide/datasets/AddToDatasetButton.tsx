@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
-import { Dataset, Icon } from '../../../ui/icons'
-import { Button } from '../../../ui/kit/base/Button'
+import { Dataset } from '../../../ui/icons'
 import { Popover } from '../../../ui/kit/overlay/Popover'
 import { findWideService } from '../services'
+import { ShareBarButton } from '../toolbar/ShareBarButton'
 import { DatasetPicker } from './DatasetPicker'
 
 /** Files an article as an example for a topic of the AI. */
@@ -19,14 +19,7 @@ export function AddToDatasetButton({ entry }: { entry: JSONEntry }) {
       tooltipContent="Add to Dataset"
       isOpen={isOpen}
       onOpenChange={setIsOpen}
-      button={
-        <Button
-          importance="tertiary"
-          size="small"
-          aria-label="Add to Dataset"
-          iconStart={<Icon glyph={Dataset} color="secondary" />}
-        />
-      }
+      button={<ShareBarButton glyph={Dataset} label="Add to Dataset" />}
     >
       <DatasetPicker entry={entry} service={service} />
     </Popover>
