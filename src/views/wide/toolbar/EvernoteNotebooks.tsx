@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { getErrorMessage } from '../../../model/error-message'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph, Reload } from '../../../ui/icons'
@@ -9,44 +10,53 @@ import { askConsent, notebookSections, useNotebooks } from '../../library/accoun
 /** The rows of a menu that asks for a notebook. */
 export function EvernoteNotebooks({ onSelect }: { onSelect: (notebook: Notebook) => void }) {
   const { answer: notebooks, askAgain, error } = useNotebooks()
-  if (error) {
-    return (
-      <DropdownMenuItem
-        closeOnClick={false}
-        label="Reload"
-        subLabel={getErrorMessage(error)}
-        visual={<Icon glyph={Reload} color="secondary" />}
-        onClick={askAgain}
-      />
-    )
+  const rowsRef = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings other rows, and the keys begin anew
+  useEffect(() => {
+    rowsRef.current?.querySelector<HTMLElement>('[role="menuitem"]')?.focus({ preventScroll: true })
+  }, [notebooks, error])
+  return <div ref={rowsRef}>{drawRows()}</div>
+
+  function drawRows() {
+    if (error) {
+      return (
+        <DropdownMenuItem
+          closeOnClick={false}
+          label="Reload"
+          subLabel={getErrorMessage(error)}
+          visual={<Icon glyph={Reload} color="secondary" />}
+          onClick={askAgain}
+        />
+      )
+    }
+    if (!notebooks) return <Loading details="notebooks" />
+    if (notebooks === 'out of reach') {
+      return (
+        <DropdownMenuItem
+          label="Connect to Evernote"
+          subLabel="Connect Tandro to your Evernote account to save articles in your notebooks."
+          visual={<Icon glyph={EvernoteSign} color="secondary" />}
+          onClick={() => void askConsent()}
+        />
+      )
+    }
+    if (notebooks.length === 0)
+      return <Text size="02">Please create a Notebook in Evernote to get started.</Text>
+    return notebookSections.map(([heading, kind]) => {
+      const shown = notebooks.filter(({ type }) => type === kind)
+      if (shown.length === 0) return null
+      return (
+        <DropdownMenuGroup key={kind} label={heading}>
+          {shown.map((notebook) => (
+            <DropdownMenuItem
+              key={notebook.guid}
+              label={notebook.name}
+              visual={<Icon glyph={NotebookGlyph} color="secondary" />}
+              onClick={() => onSelect(notebook)}
+            />
+          ))}
+        </DropdownMenuGroup>
+      )
+    })
   }
-  if (!notebooks) return <Loading details="notebooks" />
-  if (notebooks === 'out of reach') {
-    return (
-      <DropdownMenuItem
-        label="Connect to Evernote"
-        subLabel="Connect Tandro to your Evernote account to save articles in your notebooks."
-        visual={<Icon glyph={EvernoteSign} color="secondary" />}
-        onClick={() => void askConsent()}
-      />
-    )
-  }
-  if (notebooks.length === 0)
-    return <Text size="02">Please create a Notebook in Evernote to get started.</Text>
-  return notebookSections.map(([heading, kind]) => {
-    const shown = notebooks.filter(({ type }) => type === kind)
-    if (shown.length === 0) return null
-    return (
-      <DropdownMenuGroup key={kind} label={heading}>
-        {shown.map((notebook) => (
-          <DropdownMenuItem
-            key={notebook.guid}
-            label={notebook.name}
-            visual={<Icon glyph={NotebookGlyph} color="secondary" />}
-            onClick={() => onSelect(notebook)}
-          />
-        ))}
-      </DropdownMenuGroup>
-    )
-  })
 }

@@ -25,7 +25,13 @@ export function OneNoteSections({ entryId, onSelect, selection }: OneNoteSection
   const [isNaming, setIsNaming] = useState(false)
   const [name, setName] = useState('')
   const [isSaving, setIsSaving] = useState(false)
-  if (error) return <PageFailure error={error} onReload={askAgain} />
+  if (error) {
+    return (
+      <div className="OneNoteSections__message">
+        <PageFailure error={error} onReload={askAgain} />
+      </div>
+    )
+  }
   if (!sections) return <Loading details="OneNote sections" />
 
   const save = async (section: OneNoteSection) => {

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { askSignup } from '../../../auth/ask-signup'
 import { usePreference, useShortcut } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import type { JSONEntry } from '../../../model/entry/entry'
@@ -11,11 +10,11 @@ import { MenuFooterButton } from '../../../ui/kit/menu/MenuFooterButton'
 import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
 import { ManagedCoachmark } from '../../../ui/mobile/coachmark/ManagedCoachmark'
-import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { DuplicateExplanation } from '../../library/saving/DuplicateExplanation'
 import { useBoardSaving, useBoards } from '../../library/saving/use-board-saving'
 import { CreateTagMenu } from './CreateTagMenu'
+import { EmptyBoardsPlaceholder } from './EmptyBoardsPlaceholder'
 import { groupBoards } from './group-boards'
 import { ShareBarButton } from './ShareBarButton'
 
@@ -116,7 +115,11 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
           />
         )}
       </AnimateModal>
-      {!isOpen && <ManagedCoachmark id="save-to-knowledge-board" />}
+      {!isOpen && (
+        <div className="ShareBar__hint">
+          <ManagedCoachmark id="save-to-knowledge-board" />
+        </div>
+      )}
     </div>
   )
 
@@ -132,22 +135,15 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
         />
       )
     }
-    if (!lists) return error !== undefined && <PageFailure error={error} onReload={askAgain} />
-    if (boards.length > 0) return false
+    if (lists ? boards.length > 0 : error === undefined) return false
     return (
-      <EmptyStateWithActions
-        actions={[
-          {
-            label: 'Create your first board',
-            onClick: () => (corvane.getUserId() ? setIsCreating(true) : askSignup()),
-          },
-        ]}
-        description="Organize your saved articles by project, topic, and more."
-        header="Save to boards"
-        illustration="/images/illustrations/ixo-reading-day.svg"
-        illustrationDark="/images/illustrations/ixo-reading-night.svg"
-        size="small"
-      />
+      <div className="ShareBar__message">
+        {lists ? (
+          <EmptyBoardsPlaceholder onCreateClick={() => setIsCreating(true)} />
+        ) : (
+          <PageFailure error={error} onReload={askAgain} />
+        )}
+      </div>
     )
   }
 }
