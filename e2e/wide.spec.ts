@@ -86,3 +86,47 @@ test('why an article is here is told beside it, and its topics below it', async 
   await expect(page.getByRole('dialog')).toContainText('Smart topic')
   expect(await listAccessFaults(page)).toEqual([])
 })
+
+test('an article is saved beside its copy by who insists, and every menu of its toolbar can be used by all', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await page.goto('/wide')
+  const wide = page.locator('#wide')
+  await wide.getByRole('button', { name: 'All articles' }).click()
+  await page.getByRole('option', { name: 'Loose Ends' }).click()
+  await wide.getByRole('button', { name: 'Read here: Kelp forests are moving north' }).focus()
+  await page.keyboard.press('Enter')
+  const toolbar = wide.getByRole('group', { name: 'Article toolbar' })
+  await expect(toolbar).toBeVisible()
+
+  const board = page.getByRole('option', { name: 'Sunday reads' })
+  await page.keyboard.press('t')
+  await board.click()
+  await page.getByRole('button', { name: "No, don't add" }).click()
+  await expect(board).not.toContainText('Saved')
+  await board.click()
+  await page.getByRole('button', { name: 'Save anyway' }).click()
+  await expect(board).toContainText('Saved')
+  await page.keyboard.press('Escape')
+  await expect(toolbar.getByRole('button', { name: 'Save to Board' })).toBeFocused()
+
+  for (const theme of ['black', 'white'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    for (const name of ['Save to Board', 'Share', 'More services']) {
+      await toolbar.getByRole('button', { name, exact: true }).click()
+      // Colours change gradually.
+      await expect.poll(() => listAccessFaults(page)).toEqual([])
+      await page.keyboard.press('Escape')
+    }
+  }
+
+  // The phone shows it, too.
+  await page.reload()
+  await expect(page.locator('.MobileTabBar')).toBeVisible()
+  await page.evaluate(() =>
+    corvane.service('tabsManager').askOpenNewPage('saveEntry/loose-ends%2Fcopy%2B1%3A0%3D'),
+  )
+  await expect(page.locator('#app').getByRole('button', { name: 'Sunday reads' })).toContainText('Saved')
+})

@@ -36,11 +36,12 @@ export function Coachmark({
   onCloseClick,
   onNextClick,
 }: CoachmarkProps) {
-  // It may come by itself while somebody is writing.
-  const [disableFocus] = useState(
-    () => document.activeElement?.matches('input, textarea, [contenteditable]') ?? false,
-  )
-  const close = useEffectEvent(() => onOpenChange(false))
+  const [isAsked, setIsAsked] = useState(false)
+  const changeOpen = (willOpen: boolean) => {
+    setIsAsked(willOpen)
+    onOpenChange(willOpen)
+  }
+  const close = useEffectEvent(() => changeOpen(false))
   useEffect(() => {
     if (!isOpen) return
     const onMove = () => close()
@@ -58,9 +59,10 @@ export function Coachmark({
       caret
       className={styles.coachmark}
       color="accent"
-      disableFocus={disableFocus}
+      // One that comes by itself may meet somebody who is writing, or in a menu.
+      disableFocus={!isAsked}
       isOpen={isOpen}
-      onOpenChange={onOpenChange}
+      onOpenChange={changeOpen}
       placement={placement}
       role="dialog"
       shouldAutoUpdate={false}
