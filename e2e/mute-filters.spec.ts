@@ -139,6 +139,7 @@ test('a filter that the cloud refuses to change stays as it was; while one is sa
   await app.misbehave({ path: 'mutefilters$', method: 'PUT', delay: 1000 })
   const { x, y } = (await button(page, 'Cities').boundingBox()) ?? { x: 0, y: 0 }
   await button(page, 'Update').tap()
+  await expect(button(page, 'Close')).toBeVisible()
   await page.waitForTimeout(400)
   await page.touchscreen.tap(x + 30, y + 10)
   await expect(page.getByText('ferry has been muted.')).toBeVisible()

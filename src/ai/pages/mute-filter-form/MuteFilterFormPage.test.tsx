@@ -24,9 +24,10 @@ test('a filter that is complete can be created at once', async () => {
   await expect.poll(askLabels).toContain('ferry')
 })
 
-test('what the form does not show is not saved: a folder that is gone', async () => {
+test('a filter whose folder is gone keeps its word, and asks for another folder', async () => {
   cloud = await startInBrowser('admin')
   await open({ streamId: 'user/mira/category/gone', term: { text: 'ferry' } })
   await expect.element(button('Select a Folder')).toBeVisible()
+  await expect.element(button('Delete ferry')).toBeVisible()
   await expect.element(button('Create')).toBeDisabled()
 })

@@ -17,6 +17,7 @@ import { Text } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { CancelButton } from '../../../views/library/arranging/CancelButton'
 import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
 import { pickFolder } from '../../mute-filters/rule-actions'
 import { useMutedEntries } from '../../mute-filters/use-muted-entries'
@@ -77,14 +78,13 @@ export function MuteFilterFormPage({
   })
   useEffect(() => askForMissing(), [])
 
-  const hasFolder = Boolean(streamLabel) || form.isLoadingFolder
   const salienceChoice = saliences.find(({ value }) => value === salience) ?? saliences[0]
   return (
     <MobilePage
       isPadded={false}
       pageManager={pageManager}
       title={isUpdating ? 'Refine Mute Filter' : 'New Mute Filter'}
-      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askLeave()} />}
+      actionsLeft={<CancelButton isSending={form.isSaving} pageManager={pageManager} />}
       actionsRight={
         <Button
           importance="tertiary"
@@ -107,7 +107,7 @@ export function MuteFilterFormPage({
           />
         </Field>
         <Field title="Mute" isLoading={form.isLoadingTerm}>
-          {term && hasFolder ? (
+          {term ? (
             <>
               <LayerPartChip part={term} type="matches" onDeletePart={() => change({ term: undefined })} />
               <Button
@@ -130,7 +130,9 @@ export function MuteFilterFormPage({
             />
           </Field>
         )}
-        {hasFolder && !form.isLoadingTerm && <Preview salience={salience} streamId={streamId} term={term} />}
+        {(streamLabel || form.isLoadingFolder) && !form.isLoadingTerm && (
+          <Preview salience={salience} streamId={streamId} term={term} />
+        )}
       </div>
       {openDrawer === 'salience' && (
         <ChoiceDrawer

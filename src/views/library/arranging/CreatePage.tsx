@@ -3,6 +3,7 @@ import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { CancelButton } from './CancelButton'
 import './CreatePage.css'
 
 interface CreatePageProps extends Pick<PageProps, 'pageManager'> {
@@ -29,7 +30,7 @@ export function CreatePage({
   }
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askLeave()} />}
+      actionsLeft={<CancelButton isSending={isWaiting} pageManager={pageManager} />}
       actionsRight={
         <Button
           importance="tertiary"

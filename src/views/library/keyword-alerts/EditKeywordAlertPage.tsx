@@ -23,6 +23,7 @@ import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { ExampleEntryList } from '../../streams/cards/ExampleEntryList'
+import { CancelButton } from '../arranging/CancelButton'
 import { useSending } from '../arranging/use-sending'
 import './EditKeywordAlertPage.css'
 import { useKeywordExamples } from './use-keyword-examples'
@@ -79,7 +80,7 @@ export function EditKeywordAlertPage({
   const isAlert = isGoogleNewsSearchFeed(feedId)
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Cancel" onClick={() => pageManager.askLeave()} />}
+      actionsLeft={<CancelButton isSending={isSending} pageManager={pageManager} />}
       actionsRight={
         isAlert && (
           <Button
