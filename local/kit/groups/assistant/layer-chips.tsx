@@ -28,9 +28,9 @@ const product: LayerPart = {
   type: 'productVersion',
   vulnerabilityFilter: { value: { versionRange: { gte: '1.0', lt: '3.0' } } },
 }
+const africa: LayerPart = { label: 'Africa', type: 'victimContinent' }
 
 const [smallCompanies = {}] = CyberAttackValueParts.victimSize
-const [africa = {}] = CyberAttackValueParts.victimContinent
 const [scanner = {}] = VulnerabilityValueParts.scanner
 const [estimate = {}] = VulnerabilityValueParts.cvssEstimate
 
