@@ -7,6 +7,7 @@ import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
 import { useDebouncedValue } from '../../../ui/kit/base/use-debounced-value'
 import { InputMenu } from '../../../ui/kit/menu/InputMenu'
 import { MenuGroupLabel } from '../../../ui/kit/menu/MenuGroupLabel'
+import { useBusyRows } from '../../library/shared/use-busy-rows'
 import { AddRemoveMenuItem } from './AddRemoveMenuItem'
 import { type DatasetRow, groupDatasets } from './group-datasets'
 
@@ -20,7 +21,7 @@ const TYPING_REST = 200
 /** The topics that an article can be an example of, or a counterexample. */
 export function DatasetPicker({ entry, service }: DatasetPickerProps) {
   const [text, setText] = useState('')
-  const [busyRows, setBusyRows] = useState<string[]>([])
+  const { busyIds, change } = useBusyRows()
   const datasets = useAsked(() => service.askListTopicDatasets(false), {}, '')
   const examples = useAsked(() => service.askEntryDatasetIds(entry.id), {}, entry.id)
   useObserver(service, {
@@ -52,17 +53,9 @@ export function DatasetPicker({ entry, service }: DatasetPickerProps) {
   const error = datasets.error ?? examples.error
 
   async function askCurate(row: DatasetRow, label: CurationLabel) {
-    const key = getKey(row)
-    if (busyRows.includes(key)) return
-    setBusyRows((keys) => [...keys, key])
-    try {
-      const topicDatasetId = row.id ?? (await askCreate(row))
-      const curationLabel = labels.get(topicDatasetId) === label ? CurationLabel.unlabeled : label
-      await service.askCurateEntry({ topicDatasetId, entryId: entry.id, curationLabel })
-    } catch (failure) {
-      corvane.service('toast').showError(failure)
-    }
-    setBusyRows((keys) => keys.filter((busy) => busy !== key))
+    const topicDatasetId = row.id ?? (await askCreate(row))
+    const curationLabel = labels.get(topicDatasetId) === label ? CurationLabel.unlabeled : label
+    await service.askCurateEntry({ topicDatasetId, entryId: entry.id, curationLabel })
   }
 
   async function askCreate({ name, resourceIds }: DatasetRow) {
@@ -79,8 +72,10 @@ export function DatasetPicker({ entry, service }: DatasetPickerProps) {
         curationLabel={labels.get(row.id ?? '')}
         highlightedText={text.trim()}
         label={row.label}
-        loading={busyRows.includes(getKey(row))}
-        onClick={(label) => void askCurate(row, label)}
+        loading={busyIds.includes(getKey(row))}
+        onClick={(label) =>
+          busyIds.includes(getKey(row)) || void change(getKey(row), () => askCurate(row, label))
+        }
         predictedCurationLabel={predictedCurationLabel}
       />
     ))

@@ -1,5 +1,6 @@
 import type { Editor } from '@tiptap/core'
 import { type FocusEvent, type MouseEvent, useEffect, useRef, useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Annotation } from '../../../model/entry/entry-json'
 import { Button } from '../../../ui/kit/base/Button'
@@ -67,14 +68,14 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
     if (isBlank || isSaving) return
     setIsSaving(true)
     try {
-      if (note) await askChange(note.id)
-      else await askAdd()
+      await tellWhenSlow(note ? askChange(note.id) : askAdd())
       close()
     } catch (error) {
       console.error('Failed to save annotation', error)
       corvane.service('toast').showError('Failed to save annotation')
       // The busy button has lost the focus.
-      if (document.activeElement === document.body) editorRef.current?.commands.focus()
+      if (document.activeElement === document.body)
+        editorRef.current?.commands.focus(null, { scrollIntoView: false })
     }
     setIsSaving(false)
   }

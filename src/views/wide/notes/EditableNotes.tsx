@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Annotation } from '../../../model/entry/entry-json'
 import { Button } from '../../../ui/kit/base/Button'
@@ -109,7 +110,7 @@ function DeleteNoteDialog({ entryId, noteId, onClose }: DeleteNoteDialogProps) {
   async function askDelete() {
     setIsDeleting(true)
     try {
-      await corvane.service('reader').askDeleteAnnotation(entryId, noteId)
+      await tellWhenSlow(corvane.service('reader').askDeleteAnnotation(entryId, noteId))
       onClose()
     } catch (error) {
       corvane.service('toast').showError(error)
