@@ -6,6 +6,7 @@ import { isOwnTeam } from '../../../model/account/sudo-session'
 import { buildQueryString } from '../../../model/address/query-string'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Data, Delete, Dislike, Hide, MarkUnread, Options } from '../../../ui/icons'
+import { Text } from '../../../ui/kit/base/Text'
 import { Menu } from '../../../ui/kit/menu/Menu'
 import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { Popover } from '../../../ui/kit/overlay/Popover'
@@ -34,7 +35,8 @@ export function MoreServicesMenu({ contextStream, entry, onKeepUnread }: MoreSer
     if (willOpen) setIsDisliked(false)
   }
   const hide = () => {
-    void corvane.service('reader').askBuryEntry(entry.id, { contextStream })
+    const showError = (error: unknown) => corvane.service('toast').showError(error)
+    corvane.service('reader').askBuryEntry(entry.id, { contextStream }).catch(showError)
     closeEntrySheet()
   }
 
@@ -64,7 +66,11 @@ export function MoreServicesMenu({ contextStream, entry, onKeepUnread }: MoreSer
               closeOnClick={false}
               glyph={Dislike}
               iconColor={entry.getFeedback() ? 'accent' : 'secondary'}
-              label="Less like this"
+              label={
+                <Text tagName="span" color={entry.getFeedback() ? 'accent' : 'primary'} size="inherit">
+                  Less like this
+                </Text>
+              }
               onClick={() => setIsDisliked(true)}
             />
             {fileId && (

@@ -6,7 +6,9 @@ import type { ServiceName } from '../../../corvane'
 import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import '../../../ui/theme/theme.css'
+import type { WideServices } from '../services'
 import { DeleteFileModal } from './DeleteFileModal'
+import { FilePreviewCard } from './FilePreviewCard'
 import { ShareBar } from './ShareBar'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>
@@ -65,11 +67,15 @@ test('an article gets a new board, and only one when it could not be saved there
   expect(boards.filter(({ label }) => label === 'Bakers')).toHaveLength(1)
 })
 
+function standInForFiles(files: Partial<WideServices['files']>) {
+  const service = corvane.service.bind(corvane)
+  const find = (name: string) => (name === 'files' ? files : service(name as ServiceName))
+  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
+}
+
 test('a file that could not be deleted is not gone, and two clicks delete it once', async () => {
   const askDeleteFile = vi.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined)
-  const service = corvane.service.bind(corvane)
-  const find = (name: string) => (name === 'files' ? { askDeleteFile } : service(name as ServiceName))
-  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
+  standInForFiles({ askDeleteFile })
   const onClose = vi.fn()
   await render(
     <OverlayRoot>
@@ -84,4 +90,29 @@ test('a file that could not be deleted is not gone, and two clicks delete it onc
   await button('Delete').dblClick()
   await expect.poll(() => onClose.mock.calls.length).toBe(1)
   expect(askDeleteFile).toHaveBeenCalledTimes(2)
+})
+
+test('a new name for a file stays there until it is stored', async () => {
+  const askNameFile = vi.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined)
+  standInForFiles({ askNameFile })
+  await render(
+    <OverlayRoot>
+      <FilePreviewCard
+        fallback="Its text"
+        fileId="minutes"
+        fileName="final.pdf"
+        href="/cloud/media/report.pdf"
+      />
+    </OverlayRoot>,
+  )
+  await button('Rename File').click()
+  const field = page.getByRole('textbox', { name: 'Rename file' })
+  await expect.element(field).toHaveFocus()
+  await field.fill('Minutes.pdf')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(button('Save')).toBeEnabled()
+  await expect.element(field).toHaveValue('Minutes.pdf')
+  await button('Save').click()
+  await expect.element(field).not.toBeInTheDocument()
+  expect(askNameFile.mock.calls).toEqual(Array(2).fill(['minutes', 'Minutes.pdf']))
 })
