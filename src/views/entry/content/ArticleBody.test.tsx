@@ -140,12 +140,13 @@ test('a tap opens a picture; a finger that moves, has company or has closed some
 })
 
 test('an article keeps its text where no phone could lay it out', async () => {
-  const nest = (tag: string, levels: number, style = '') =>
-    `<${tag} style="${style}">a`.repeat(levels) + `</${tag}>`.repeat(levels)
+  const nest = (tag: string, levels: number, style = '', inside = '') =>
+    `<${tag} style="${style}">a`.repeat(levels) + inside + `</${tag}>`.repeat(levels)
+  const floats = nest('ins', 10, 'float: left')
   const word = 'ab12'.repeat(300)
   const { body } = await open(
-    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ins', 20, 'display: inline-block')}</div>
-${nest('span', 90).replace('</span>', '<br></span>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
+    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ins', 10, 'display: inline-block', floats)}</div>
+${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   )
   expect(body.textContent).toContain(`${'a'.repeat(40)}\n${'a'.repeat(90)}${word}`)
   const count = (parts: string) => body.querySelectorAll(parts).length
@@ -156,7 +157,7 @@ ${nest('span', 90).replace('</span>', '<br></span>')}<p>${word} 0123</p><p>${'�
 
 test('a newsletter’s styles load nothing and lie over nothing', async () => {
   const styles = [
-    'background: #12344d URL(//a.test/1); position: fixed; column-width: 1px; column-count: 2',
+    'background: #12344d URL(//a.test/1); position: fixed; column-width: 1px; column-count: 2; filter: blur(9px)',
     '--a: url(//a.test/2); background: var(--a)',
     'background: env(none, url(//a.test/3))',
     'list-style: env(none, url(//a.test/4))',
@@ -165,8 +166,8 @@ test('a newsletter’s styles load nothing and lie over nothing', async () => {
     `<div class="rarozare--newsletter">smartbrief.com/ ${styles.map((style) => `<p style="${style}">Text</p>`).join('')}</div>`,
   )
   const looks = [...body.querySelectorAll('p')].map((text) => getComputedStyle(text))
-  const { backgroundColor, columns, position } = looks[0] as CSSStyleDeclaration
-  expect([backgroundColor, columns, position]).toEqual(['rgb(18, 52, 77)', 'auto', 'static'])
+  const { backgroundColor, columns, filter, position } = looks[0] as CSSStyleDeclaration
+  expect([backgroundColor, columns, filter, position]).toEqual(['rgb(18, 52, 77)', 'auto', 'none', 'static'])
   for (const { backgroundImage, listStyleImage } of looks) {
     expect([backgroundImage, listStyleImage]).toEqual(['none', 'none'])
   }

@@ -23,6 +23,9 @@ export interface PreparedArticle {
 /** From this many characters on, an article would hold up the page around it. */
 const LONG = 200_000
 
+/** Each is a document of its own: a thousand of them would stop the app. */
+const MOST_FRAMES = 50
+
 /** In ms. After that the phone may have turned, and the article is prepared anew. */
 const AHEAD_TIME = 1000
 
@@ -73,6 +76,7 @@ function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolea
   }
   customizePublisherMarkup(text)
   embedPosts(text)
+  for (const frame of [...text.querySelectorAll('iframe')].slice(MOST_FRAMES)) frame.remove()
   const insets = takeInsets(text, entry)
   groupBlocks(text)
   return { text, insets }

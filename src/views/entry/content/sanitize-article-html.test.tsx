@@ -35,8 +35,8 @@ test.each([
   ['</div></main><p id="app" class="Drawer" data-pageelement="yes">a</p>', '<p id="user-content-app">a</p>'],
   // What would be loaded at once.
   [
-    '<svg><image href="//a.test"/><filter><feImage href="//a.test"/></filter></svg>',
-    '<svg><filter></filter></svg>',
+    '<svg><image href="//a.test"/><pattern><feImage href="//a.test"/></pattern></svg>',
+    '<svg><pattern></pattern></svg>',
   ],
   [
     `<svg><g mask="url(//a.test)" fill="u\\72l(//a.test)" filter="image-set('//a.test' 1x)"></g></svg>`,
@@ -46,6 +46,15 @@ test.each([
   [
     '<svg><pattern id="a" href="#b"></pattern><g style="fill: url(#a)"></g><a href="#b"></a></svg>',
     '<svg><pattern href="#user-content-b" id="user-content-a"></pattern><g style="fill: url(#user-content-a)"></g><a href="#b"></a></svg>',
+  ],
+  // What keeps a phone busy for minutes.
+  [
+    '<svg><filter id="a"><feMorphology radius="900"/></filter><g filter="url(#a)"></g></svg>',
+    '<svg><g></g></svg>',
+  ],
+  [
+    '<svg><mask id="mask"><g mask="url(#b)"></g><g style="mask: url(#b)"></g></mask><g mask="url(#b)"></g></svg>',
+    '<svg><mask id="user-content-mask"><g></g><g></g></mask><g mask="url(#user-content-b)"></g></svg>',
   ],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],

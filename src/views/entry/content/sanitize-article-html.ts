@@ -17,9 +17,21 @@ const config = {
     ...['dialog', 'main', 'marquee'],
     // Pictures within drawings would be loaded at once.
     ...['image', 'feimage'],
+    // One that is large enough keeps a phone busy for minutes.
+    'filter',
   ],
-  FORBID_ATTR: ['autoplay', 'background', 'for', 'inert', 'popover', 'srcset', 'tabindex', 'usemap'],
-  ADD_FORBID_CONTENTS: ['datalist'],
+  FORBID_ATTR: [
+    'autoplay',
+    'background',
+    'filter',
+    'for',
+    'inert',
+    'popover',
+    'srcset',
+    'tabindex',
+    'usemap',
+  ],
+  ADD_FORBID_CONTENTS: ['datalist', 'filter'],
   // Names of the app's own elements get a prefix, which `findNamed` knows.
   SANITIZE_NAMED_PROPS: true,
   RETURN_DOM_FRAGMENT: true,
@@ -81,6 +93,9 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
   if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
   // An SVG would load what it refers to at once.
   if (element instanceof SVGElement && mayLoad(attrValue)) return false
+  // Masks within masks take the browser ten times as long with each level.
+  const isMasked = attrName === 'mask' || (attrName === 'style' && attrValue.includes('mask'))
+  if (isMasked && element.closest('mask')) return false
   // Some web views follow the links of formulas.
   if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')
   return true
