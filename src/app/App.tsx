@@ -126,14 +126,12 @@ async function askStart(startPage: Promise<unknown>) {
 /** Makes the reader's first tap on an article as quick as the others. */
 async function askRehearse() {
   await pageRegistry.askPage('entry')
-  const { rehearseArticle } = await import('../views/entry/page/rehearse-article')
+  const { rehearseFirst } = await import('../views/entry/page/rehearse-article')
   await untilIdle()
   const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
   const [startPage, pageAbove] = tabPages[activeTabId] ?? []
   if (!startPage || pageAbove) return
-  const { pageManager } = startPage
-  const entry = pageManager.getNavigo().getNextEntry(undefined)
-  if (entry) await rehearseArticle(entry, pageManager)
+  await rehearseFirst(startPage.pageManager)
 }
 
 const returnObserver = {

@@ -152,7 +152,7 @@ ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   const count = (parts: string) => body.querySelectorAll(parts).length
   expect(['span', 'br', 'wbr'].map(count)).toEqual([60, 1, 2])
   const boxes = [...body.querySelectorAll('ruby, ins')].map((box) => getComputedStyle(box).display)
-  expect(boxes.filter((display) => display !== 'inline')).toHaveLength(20)
+  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(20)
 })
 
 test('a newsletter’s styles load nothing and lie over nothing', async () => {

@@ -1,28 +1,24 @@
 /** Real articles stay below these. */
 const MOST_LEVELS = 60
-const MOST_SHRUNK_BOXES = 10
+const MOST_INLINE_BOXES = 10
 
 /**
  * Browsers lay out what lies within each other by functions that call each other: some hundred levels exhaust the stack
  * of a phone, and the app ends. Of what lies deeper only the texts and pictures stay.
  */
-export function flatten(parent: ParentNode, level = 0, shrunkBoxes = 0) {
+export function flatten(parent: ParentNode, level = 0, inlineBoxes = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
   for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
-    const isBox = isShrunkBox(element as HTMLElement)
-    if (isBox && shrunkBoxes === MOST_SHRUNK_BOXES) {
-      Object.assign((element as HTMLElement).style, { display: 'inline', float: 'none' })
-    }
+    const isBox = isInlineBox(element as HTMLElement)
+    // The element stays, with all that its children inherit, but has no box of its own.
+    if (isBox && inlineBoxes === MOST_INLINE_BOXES) (element as HTMLElement).style.display = 'contents'
     if (!element.firstElementChild) continue
-    flatten(element, level + 1, Math.min(shrunkBoxes + Number(isBox), MOST_SHRUNK_BOXES))
+    flatten(element, level + 1, Math.min(inlineBoxes + Number(isBox), MOST_INLINE_BOXES))
   }
 }
 
-/**
- * Inline blocks, floats and the like are laid out twice to find their width, and take the most of the stack. Few
- * elements have a style, and reading one is slow.
- */
-function isShrunkBox(element: HTMLElement): boolean {
+/** Inline blocks, floats and the like take the most of the stack. Few elements have a style, and reading one is slow. */
+function isInlineBox(element: HTMLElement): boolean {
   if (element.tagName === 'RUBY') return true
   if (!element.hasAttribute('style')) return false
   const { display, float } = element.style

@@ -1,9 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
+import type { JSONEntry } from '../../../model/entry/entry'
 import { PageManager } from '../../../navigation/page-manager'
 import { parseRoute } from '../../../navigation/route'
 import { TabManager } from '../../../navigation/tab-manager'
-import { rehearseArticle } from './rehearse-article'
+import { rehearseArticle, rehearseFirst } from './rehearse-article'
 
 test('an article is rehearsed without a trace, also one that can not be drawn', async () => {
   const cloud = await startInBrowser('admin')
@@ -27,6 +28,14 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
     })
     await expect(rehearseArticle(entry, list)).rejects.toThrow('no title')
   }
+  // Both can no longer be drawn, but the first one is so long that nobody tries.
+  list.getNavigo().setEntries(entries.slice(0, 2))
+  vi.spyOn(entries[0] as JSONEntry, 'getContent').mockReturnValue('<p>'.repeat(60_000))
+  vi.mocked((entries[1] as JSONEntry).getTitle).mockImplementation(() => {
+    throw new Error('the second')
+  })
+  await expect(rehearseFirst(list)).rejects.toThrow('the second')
+
   // By then an open article has asked for its pictures and for what is related to it.
   await new Promise((resolve) => setTimeout(resolve, 800))
 

@@ -5,6 +5,17 @@ import type { PageManager } from '../../../navigation/page-manager'
 import { MobileFullEntry } from './MobileFullEntry'
 import './rehearse-article.css'
 
+/** In letters of HTML. Longer articles take too long, and one of them could be written to stop the app at every start. */
+const LONGEST = 20_000
+
+/** Rehearses with the first article of a list that is short enough. */
+export async function rehearseFirst(pageManager: PageManager) {
+  const navigo = pageManager.getNavigo()
+  let entry = navigo.getNextEntry(undefined)
+  while (entry && entry.getContent().length > LONGEST) entry = navigo.getNextEntry(entry.id)
+  if (entry) await rehearseArticle(entry, pageManager)
+}
+
 /**
  * Draws an article once, unseen: what runs for the first time takes twice as long, and the reader's first tap would pay
  * for it. It is drawn in a document of its own, where no picture loads and nothing speaks or takes the focus, and gives
