@@ -46,10 +46,9 @@ test('Escape closes what lies over an article, and then the article', async () =
 })
 
 test('an article reached by key has a header of its own, whatever comes late or fails', async () => {
-  const { cloud, entries, untilSelected } = await openArticle({ place: 0 })
+  const { cloud, entries } = await openArticle({ place: 0 })
   const [first, second, third] = entries.map((entry) => entry.id)
   const reader = corvane.service('reader')
-  await untilSelected()
   await reader.askToggleEntryQuicklisted(String(first))
   const readLater = button('Read later')
   await expect.element(readLater).toHaveAttribute('aria-pressed', 'true')

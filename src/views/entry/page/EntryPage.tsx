@@ -26,6 +26,7 @@ import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
 import { useIsSeen } from '../../../ui/motion/use-is-seen'
 import { useCloseKey, usePageShortcut } from '../../article/use-page-shortcut'
 import { NoteFixedFooter } from '../annotations/NoteFixedFooter'
+import { visitWebsite } from '../content/visit-website'
 import { CustomFontDrawer } from './appearance/CustomFontDrawer'
 import { EntryMoreDrawer } from './EntryMoreDrawer'
 import './EntryPage.css'
@@ -90,19 +91,23 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
   })
   const doubleTap = useDoubleTap(entryId, pageManager, () => void askClose())
 
-  const jump = (target: JSONEntry | undefined) => {
-    if (!target || openDrawer) return
+  const jump = (direction: 'Next' | 'Previous') => {
+    if (!navigo || openDrawer) return
+    // The list selects an open article a little later, and keys may come sooner.
+    if (navigo.lookupEntry(entryId)) navigo.selectEntry(entryId)
+    const target = navigo[`lookup${direction}Entry`]()
+    if (!target) return
     moveOn()
-    navigo?.selectEntry(target.id)
+    navigo.selectEntry(target.id)
     setEntryId(target.id)
   }
-  const showNext = () => jump(navigo?.lookupNextEntry())
-  const showPrevious = () => jump(navigo?.lookupPreviousEntry())
+  const showNext = () => jump('Next')
+  const showPrevious = () => jump('Previous')
   usePageShortcut(pageManager, ShortcutKeys.nextEntry, showNext)
   usePageShortcut(pageManager, ShortcutKeys.nextEntryAlt, showNext)
   usePageShortcut(pageManager, ShortcutKeys.previousEntry, showPrevious)
   usePageShortcut(pageManager, ShortcutKeys.previousEntryAlt, showPrevious)
-  usePageShortcut(pageManager, ShortcutKeys.viewOriginal, () => void navigo?.viewOriginalEntry())
+  usePageShortcut(pageManager, ShortcutKeys.viewOriginal, () => entry && visitWebsite(entry))
   useCloseKey(pageManager, () => void askClose())
 
   const [annotationsChoice] = usePreference('enableAnnotations')
