@@ -45,6 +45,20 @@ test.each([
   await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('Explore')
 })
 
+test('a tab that opens beyond the edge comes into view', async () => {
+  onPhone()
+  const items = ['Websites', 'Twitter', 'Reddit', 'Newsletters'].map((name) => ({ id: name, label: name }))
+  const strip = (active: string) => (
+    <div style={{ width: 240 }}>
+      <PhoneTabs active={active} items={items} onChange={onChange} />
+    </div>
+  )
+  const { rerender } = await render(strip('Newsletters'))
+  await expect.element(page.getByRole('tab', { selected: true })).toBeInViewport({ ratio: 1 })
+  await rerender(strip('Websites'))
+  await expect.element(page.getByRole('tab', { selected: true })).toBeInViewport({ ratio: 1 })
+})
+
 test.each([
   [{ displayItems: 2 }, [192, 192], 400],
   [{ cardWidth: 150 }, [150, 150], 316],

@@ -33,6 +33,7 @@ function PhoneStrip({ active, className, items, onChange }: PhoneTabsProps) {
   const tabs = items.map(({ id, label }, place) => (
     <button
       key={`tab-${id}`}
+      ref={place === activePlace ? showInStrip : undefined}
       type="button"
       role="tab"
       aria-selected={place === activePlace}
@@ -71,4 +72,10 @@ function PhoneStrip({ active, className, items, onChange }: PhoneTabsProps) {
       )}
     </nav>
   )
+}
+
+/** Not by `scrollIntoView`, which would also move the page that comes in. */
+function showInStrip(tab: HTMLElement | null) {
+  const strip = tab?.closest('.PhoneTabs--carousel')
+  if (tab && strip) strip.scrollLeft = tab.offsetLeft - (strip.clientWidth - tab.offsetWidth) / 2
 }
