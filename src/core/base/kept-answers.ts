@@ -1,12 +1,25 @@
 import { holdAccount, inOrder } from './in-order'
 
+interface KeptAnswer {
+  answer: Promise<unknown>
+  /** The value of `reloads` when the request was sent. Missing once it has been answered. */
+  sentAfter?: number
+}
+
+let reloads = 0
+
+/** Before somebody who has waited long asks again: new callers no longer share the requests that are under way. */
+export function stopWaiting(): void {
+  reloads += 1
+}
+
 /**
  * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who
  * ask share one request and its answer, until that is forgotten. A failure is not kept. For each identity a service
  * clears it or takes a new one: an answer that comes too late then reaches who asked, and nobody else.
  */
 export class KeptAnswers<Answers extends object> {
-  private readonly answers = new Map<keyof Answers, Promise<unknown>>()
+  private readonly answers = new Map<keyof Answers, KeptAnswer>()
   private readonly tellFailedChange?: () => void
 
   /** After a failed change nobody knows what the cloud has done: by the callback the service has its lists shown anew. */
@@ -18,13 +31,18 @@ export class KeptAnswers<Answers extends object> {
     question: Question,
     request: () => Promise<Answers[Question]>,
   ): Promise<Answers[Question]> {
-    const known = this.answers.get(question) as Promise<Answers[Question]> | undefined
-    if (known) return known
-    const answer = request().catch((error) => {
-      if (this.answers.get(question) === answer) this.answers.delete(question)
-      throw error
-    })
-    this.answers.set(question, answer)
+    const known = this.answers.get(question)
+    const isHanging = known?.sentAfter !== undefined && known.sentAfter < reloads
+    if (known && !isHanging) return known.answer as Promise<Answers[Question]>
+    const answer = request()
+    const kept: KeptAnswer = { answer, sentAfter: reloads }
+    this.answers.set(question, kept)
+    answer.then(
+      () => delete kept.sentAfter,
+      () => {
+        if (this.answers.get(question) === kept) this.answers.delete(question)
+      },
+    )
     return answer
   }
 
@@ -34,7 +52,7 @@ export class KeptAnswers<Answers extends object> {
 
   /** Keeps what the cloud has told in another way. */
   set<Question extends keyof Answers>(question: Question, answer: Answers[Question]): void {
-    this.answers.set(question, Promise.resolve(answer))
+    this.answers.set(question, { answer: Promise.resolve(answer) })
   }
 
   /** After a change in the cloud: the next one who asks starts a new request, even while an older one is under way. */

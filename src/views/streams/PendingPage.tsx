@@ -1,19 +1,18 @@
+import type { ComponentProps } from 'react'
 import type { PageProps } from '../../navigation/page-manager'
-import { Loading } from '../../ui/kit/display/Loading'
 import { MobilePage } from '../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../ui/mobile/page/PageFailure'
-
-interface PendingPageProps extends PageProps {
-  error?: unknown
-  onReload: () => void
-}
+import { PageLoading } from '../../ui/mobile/page/PageLoading'
 
 /** Stands in for the page of a stream until it is known what stream that is. */
-export function PendingPage({ error, onReload, pageInfo, pageManager }: PendingPageProps) {
+export function PendingPage({
+  asked,
+  pageInfo,
+  pageManager,
+}: PageProps & Pick<ComponentProps<typeof PageLoading>, 'asked'>) {
   return (
     <MobilePage pageManager={pageManager} title={undefined}>
       <div className="OpenAnimationFull" data-key={pageInfo.key}>
-        {error ? <PageFailure error={error} onReload={onReload} /> : <Loading pageCentered />}
+        <PageLoading asked={asked} />
       </div>
     </MobilePage>
   )

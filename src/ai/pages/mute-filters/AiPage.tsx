@@ -2,7 +2,7 @@ import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { AddFilterButton } from './AddFilterButton'
 import { type MuteRuleList, MuteRuleLists, muteRuleOccasions } from './MuteRuleLists'
@@ -10,7 +10,7 @@ import { type MuteRuleList, MuteRuleLists, muteRuleOccasions } from './MuteRuleL
 /** All that hides articles, in whichever folder. */
 export function AiPage({ pageManager }: PageProps) {
   const isTablet = useDisplayMode() === 'tablet'
-  const { answer: lists, askAgain, error, isAsking } = useAsked(askLists, muteRuleOccasions, '')
+  const lists = useAsked(askLists, muteRuleOccasions, '')
   return (
     <MobilePage
       actionsRight={<AddFilterButton />}
@@ -18,12 +18,12 @@ export function AiPage({ pageManager }: PageProps) {
       pageManager={pageManager}
       title="Tandro AI"
     >
-      {lists ? (
-        <MuteRuleLists isTable={isTablet} lists={lists} />
-      ) : error && !isAsking ? (
-        <PageFailure error={error} onReload={askAgain} />
+      {lists.answer ? (
+        <MuteRuleLists isTable={isTablet} lists={lists.answer} />
       ) : (
-        <Loading pageCentered details="filters" />
+        <PageLoading asked={lists}>
+          <Loading pageCentered details="filters" />
+        </PageLoading>
       )}
     </MobilePage>
   )

@@ -32,9 +32,9 @@ export function FeedLevelTrainIxoPage({ streamId, ...page }: PageProps & FeedLev
 }
 
 function FolderFilters({ streamId, ...page }: PageProps & { streamId: string }) {
-  const { answer, askAgain, error } = useAsked(() => askFolder(streamId), muteRuleOccasions, streamId)
-  if (!answer) return <PendingPage {...page} error={error} onReload={askAgain} />
-  const { label, lists } = answer
+  const folder = useAsked(() => askFolder(streamId), muteRuleOccasions, streamId)
+  if (!folder.answer) return <PendingPage {...page} asked={folder} />
+  const { label, lists } = folder.answer
   return (
     <MobilePage
       actionsRight={<AddFilterButton streamId={streamId} streamLabel={label} />}

@@ -25,7 +25,7 @@ export function PriorityPage(page: PageProps) {
   useServiceObserver('enterprisepriorities', priorityObserver)
   useServiceObserver('personalpriorities', priorityObserver)
 
-  if (!priority.answer) return <PendingPage {...page} error={priority.error} onReload={priority.askAgain} />
+  if (!priority.answer) return <PendingPage {...page} asked={priority} />
   return (
     <SimpleStreamPage
       {...page}

@@ -9,12 +9,12 @@ afterEach(() => vi.useRealTimers())
 test('who waits for a cloud that hangs can ask again, and again', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   fakeServices({ mobileTheme: { getTheme: () => 'white' } })
-  const onReload = vi.fn()
-  await render(<PageLoading onReload={onReload} />)
+  const askAgain = vi.fn()
+  await render(<PageLoading asked={{ askAgain, isAsking: true }} />)
   for (const count of [1, 2]) {
     await expect.element(page.getByText('Loading...')).toBeVisible()
     vi.advanceTimersByTime(10_000)
     await page.getByRole('button', { name: 'Reload' }).click()
-    expect(onReload).toHaveBeenCalledTimes(count)
+    expect(askAgain).toHaveBeenCalledTimes(count)
   }
 })

@@ -4,10 +4,9 @@ import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
 import { askConsent, notebookSections, useNotebooks } from './use-notebooks'
@@ -15,7 +14,8 @@ import { askConsent, notebookSections, useNotebooks } from './use-notebooks'
 /** Saves an article into the user's notebooks. */
 export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   const { key: entryId = '' } = pageInfo
-  const { answer: notebooks, askAgain, error } = useNotebooks()
+  const asked = useNotebooks()
+  const notebooks = asked.answer
   const savedTo = useNotebooksWith(entryId)
   return (
     <MobilePage
@@ -30,8 +30,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   )
 
   function drawNotebooks() {
-    if (error) return <PageFailure error={error} onReload={askAgain} />
-    if (!notebooks) return <Loading pageCentered />
+    if (!notebooks || asked.error) return <PageLoading asked={asked} />
     if (notebooks === 'out of reach') return <ConnectionNeeded />
     return notebookSections.map(([heading, kind]) => {
       const shown = notebooks.filter(({ type }) => type === kind)

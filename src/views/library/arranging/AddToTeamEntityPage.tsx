@@ -5,9 +5,8 @@ import type { PageProps } from '../../../navigation/page-manager'
 import { Icon, MarkAllRead } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { Avatar } from '../../../ui/kit/display/Avatar'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { ToggleRow } from '../shared/ToggleRow'
 import { useBusyRows } from '../shared/use-busy-rows'
 
@@ -27,7 +26,7 @@ export function AddToTeamEntityPage({
   pageManager,
   streamId = pageInfo.key ?? '',
 }: PageProps & AddToTeamEntityProps) {
-  const { answer, askAgain, error } = useAsked(
+  const asked = useAsked(
     async () => {
       const [members, followers] = await Promise.all([
         corvane.service('enterprise').askListUsers(),
@@ -57,9 +56,8 @@ export function AddToTeamEntityPage({
   )
 
   function drawRows() {
-    if (error) return <PageFailure error={error} onReload={askAgain} />
-    if (!answer) return <Loading pageCentered />
-    const { followerIds, members } = answer
+    if (!asked.answer || asked.error) return <PageLoading asked={asked} />
+    const { followerIds, members } = asked.answer
     const service = followingServiceOf(streamId)
     const isAddingAll = busyIds.includes('all')
     const addAll = () =>

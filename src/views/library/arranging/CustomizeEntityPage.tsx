@@ -9,7 +9,7 @@ import type { PageContext } from '../../../services/preferences/preferences'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { ChoiceField } from './ChoiceField'
 import { CustomizeOptions } from './CustomizeOptions'
 import { askEntity, type Entity } from './entity'
@@ -63,7 +63,8 @@ export function CustomizeEntityPage({
   const [layout, setLayout] = usePagePreference('entryOverviewSize.mobile', context)
   const [density, setDensity] = usePagePreference('density.mobile', context)
   const [sort, setSort] = usePagePreference('entrySort', context)
-  const { answer: entity, askAgain, error } = useAsked(() => askEntity(streamId, label), occasions, streamId)
+  const asked = useAsked(() => askEntity(streamId, label), occasions, streamId)
+  const entity = asked.answer
   const [removed, setRemoved] = useState<Entity>()
 
   return (
@@ -86,10 +87,10 @@ export function CustomizeEntityPage({
 
   function drawChoices() {
     if (!entity) {
-      return error ? (
-        <PageFailure error={error} onReload={askAgain} />
-      ) : (
-        <Loading pageCentered details="details" />
+      return (
+        <PageLoading asked={asked}>
+          <Loading pageCentered details="details" />
+        </PageLoading>
       )
     }
     return (

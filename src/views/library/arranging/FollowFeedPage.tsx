@@ -6,10 +6,9 @@ import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Folder, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { folderOccasions } from '../shared/folder-occasions'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
@@ -31,7 +30,8 @@ export function FollowFeedPage({
   ...options
 }: PageProps & FollowFeedProps) {
   const { key: feedId = '' } = pageInfo
-  const { answer: folders, askAgain, error } = useAsked(askFolders, folderOccasions, '')
+  const asked = useAsked(askFolders, folderOccasions, '')
+  const { answer: folders } = asked
   const { busyIds, change } = useBusyRows()
   const [lastFolder, setLastFolder] = useState<Collection>()
   const allFolders = Object.values(folders ?? {}).flat()
@@ -97,8 +97,7 @@ export function FollowFeedPage({
   )
 
   function drawFolders() {
-    if (error) return <PageFailure error={error} onReload={askAgain} />
-    if (!folders) return <Loading pageCentered />
+    if (!folders || asked.error) return <PageLoading asked={asked} />
     const sections = [
       ['Team Folders', folders.followed],
       ['Personal Folders', folders.personal],

@@ -2,7 +2,7 @@ import { useAsked } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { MobileFeed } from '../../streams/cards/MobileFeed'
 
 interface ViewSourcesProps {
@@ -16,16 +16,15 @@ export function ViewSourcesPage({
   pageManager,
   streamId = pageInfo.key ?? '',
 }: PageProps & ViewSourcesProps) {
-  const {
-    answer: feeds,
-    askAgain,
-    error,
-  } = useAsked(() => corvane.service('collections').askListCollectionFeeds(streamId), {}, streamId)
+  const feeds = useAsked(() => corvane.service('collections').askListCollectionFeeds(streamId), {}, streamId)
   return (
     <MobilePage pageManager={pageManager} title="Following">
-      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
-      {!feeds && !error && <Loading pageCentered details="feeds" />}
-      {feeds?.map((feed) => (
+      {!feeds.answer && (
+        <PageLoading asked={feeds}>
+          <Loading pageCentered details="feeds" />
+        </PageLoading>
+      )}
+      {feeds.answer?.map((feed) => (
         <MobileFeed key={feed.id} feed={feed} />
       ))}
     </MobilePage>

@@ -6,7 +6,6 @@ import type { StarterKit } from '../../../services/discover/starter-kits'
 import { Button } from '../../../ui/kit/base/Button'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { FoundSources } from './FoundSources'
 
@@ -19,12 +18,6 @@ interface StarterKitProps {
 export function StarterKitPage({ pageInfo, pageManager, starterKit }: PageProps & StarterKitProps) {
   const asked = useAsked(async () => starterKit ?? askStarterKit(pageInfo.key), {}, '')
   const kit = starterKit ?? asked.answer
-
-  const reload = async () => {
-    // Makes a new request: a mere `askAgain` would wait for the one that hangs.
-    await corvane.service('libraries').askRefresh()
-    asked.askAgain()
-  }
 
   const followAll = ({ feeds, label, starterKitName }: StarterKit) => {
     if (!corvane.getUserId())
@@ -56,8 +49,7 @@ export function StarterKitPage({ pageInfo, pageManager, starterKit }: PageProps 
 
   function drawSources() {
     if (kit) return <FoundSources feeds={kit.feeds} />
-    if (asked.isAsking) return <PageLoading onReload={reload} />
-    if (asked.error) return <PageFailure error={asked.error} onReload={reload} />
+    if (asked.isAsking || asked.error) return <PageLoading asked={asked} />
     return <MobilePageMessage>No starter kit chosen</MobilePageMessage>
   }
 }

@@ -8,7 +8,6 @@ import { Field } from '../../../ui/kit/form/Field'
 import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { PickRow } from '../shared/PickRow'
 import { RowsHeading } from '../shared/RowsHeading'
@@ -82,15 +81,15 @@ export function EditKeywordAlertDomainPage({
 
 /** The sites that have what is looked for. */
 function Suggestions({ feedId, onPick }: { feedId: string; onPick: (host: string) => void }) {
-  const { answer: hosts = [], askAgain, error, isAsking } = useAsked(() => askHosts(feedId), {}, feedId)
-  if (isAsking) {
+  const asked = useAsked(() => askHosts(feedId), {}, feedId)
+  const { answer: hosts } = asked
+  if (!hosts) {
     return (
-      <PageLoading onReload={askAgain}>
+      <PageLoading asked={asked}>
         <Loading details="suggestions" />
       </PageLoading>
     )
   }
-  if (error) return <PageFailure error={error} onReload={askAgain} />
   return (
     <>
       {hosts.length > 0 && <RowsHeading>Suggestions</RowsHeading>}

@@ -20,7 +20,6 @@ import { LanguageDrawer } from '../../../ui/mobile/drawer/LanguageDrawer'
 import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { ExampleEntryList } from '../../streams/cards/ExampleEntryList'
 import { CancelButton } from '../arranging/CancelButton'
@@ -155,10 +154,8 @@ export function EditKeywordAlertPage({
   function drawExamples() {
     const loading = <ExampleEntryList loading />
     if (!examples) return loading
-    const { answer, askAgain, error, isAsking } = examples
-    if (isAsking) return <PageLoading onReload={askAgain}>{loading}</PageLoading>
-    if (error) return <PageFailure error={error} onReload={askAgain} />
-    if (!isDead) return <ExampleEntryList entries={answer?.entries} />
+    if (!examples.answer) return <PageLoading asked={examples}>{loading}</PageLoading>
+    if (!isDead) return <ExampleEntryList entries={examples.answer.entries} />
     return (
       <Text size="02" className="ExampleEntryList__notice">
         Sorry, there was a problem with the feed Google returned for this search.

@@ -1,9 +1,8 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Board, Bookmark, Icon } from '../../../ui/icons'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../shared/RowsHeading'
 import { ToggleRow } from '../shared/ToggleRow'
 import { DuplicateExplanation } from './DuplicateExplanation'
@@ -17,14 +16,14 @@ interface Props {
 
 /** All boards that the user can save to; a tap on one puts the article there, or takes it off. */
 export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Props) {
-  const { answer: lists, askAgain, error } = useBoards()
+  const boards = useBoards()
   const { boardWithCopy, busyIds, current, forgetCopy, saveAnyway, toggle } = useBoardSaving(
     entry,
     contextStream,
   )
 
-  if (!lists) return error ? <PageFailure error={error} onReload={askAgain} /> : <Loading pageCentered />
-  const { followed, others, personal } = lists
+  if (!boards.answer) return <PageLoading asked={boards} />
+  const { followed, others, personal } = boards.answer
   if (personal.length === 0 && followed.length === 0) {
     return (
       <EmptyStateWithActions

@@ -5,7 +5,7 @@ import type { PageProps } from '../../../navigation/page-manager'
 import { All, Folder } from '../../../ui/icons'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { PickRow } from '../shared/PickRow'
 import { RowsHeading } from '../shared/RowsHeading'
 import './SelectCollectionPage.css'
@@ -62,13 +62,17 @@ interface FoldersProps
 }
 
 function Folders({ all, ask, hasAllOption, hasNoneOption, heading, onCollectionSelect }: FoldersProps) {
-  const { answer: folders, askAgain, error } = useAsked(ask, {}, '')
+  const asked = useAsked(ask, {}, '')
+  const folders = asked.answer
   const { id: allId, label } = all
   return (
     <>
       {heading && <RowsHeading>{heading}</RowsHeading>}
-      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
-      {!folders && !error && <Loading className="SelectCollectionPage__loading" pageCentered={!heading} />}
+      {!folders && (
+        <PageLoading asked={asked}>
+          <Loading className="SelectCollectionPage__loading" pageCentered={!heading} />
+        </PageLoading>
+      )}
       {folders && hasNoneOption && <PickRow label="None" onClick={() => onCollectionSelect?.()} />}
       {folders?.map((folder) => (
         <PickRow

@@ -2,10 +2,9 @@ import { useAsked } from '../../../core/base/service-hooks'
 import type { Tag } from '../../../model/library/tag'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Board } from '../../../ui/icons'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { PickRow } from '../shared/PickRow'
 import { RowsHeading } from '../shared/RowsHeading'
 
@@ -30,11 +29,7 @@ export function SelectTagPage({
   showAllBoards = false,
   showNoneOption = false,
 }: PageProps & SelectTagProps) {
-  const {
-    answer: lists,
-    askAgain,
-    error,
-  } = useAsked(
+  const asked = useAsked(
     () => {
       const team = corvane.service('enterprisetags')
       return Promise.all([
@@ -46,6 +41,7 @@ export function SelectTagPage({
     {},
     '',
   )
+  const lists = asked.answer
   const [followed = [], personal = [], others = []] = lists ?? []
   const showTeam = showAllBoards || isTeam
   const showPersonal = showAllBoards || !isTeam
@@ -60,8 +56,7 @@ export function SelectTagPage({
       title={headerText}
       onClose={async () => onTagSelect?.()}
     >
-      {error !== undefined && <PageFailure error={error} onReload={askAgain} />}
-      {!lists && !error && <Loading pageCentered />}
+      {!lists && <PageLoading asked={asked} />}
       {lists && !hasChoice && <MobilePageMessage>There are no boards yet.</MobilePageMessage>}
       {lists && showNoneOption && <PickRow label="None" onClick={() => onTagSelect?.(null)} />}
       {showTeam && <Boards heading="Team Boards" boards={followed} onSelect={onTagSelect} />}

@@ -32,7 +32,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
   const { answer: hasContent } = useAsked(() => feeds.askHasContent(streamId), {}, streamId)
   const { pagePrefContext, unreadOnly } = usePagePrefContext(pageInfo, source.answer?.streamInfo)
 
-  if (!source.answer) return <PendingPage {...page} error={source.error} onReload={source.askAgain} />
+  if (!source.answer) return <PendingPage {...page} asked={source} />
   const { isSubscribed, streamInfo } = source.answer
   return (
     <SimpleStreamPage

@@ -13,6 +13,6 @@ export function PersonalCollectionPage(page: PageProps) {
     streamId ?? '',
   )
   const preferences = usePagePrefContext(page.pageInfo, folder.answer?.collection)
-  if (!folder.answer) return <PendingPage {...page} error={folder.error} onReload={folder.askAgain} />
+  if (!folder.answer) return <PendingPage {...page} asked={folder} />
   return <IxoAwareStreamPage {...page} {...preferences} {...folder.answer} isSubscribed />
 }

@@ -24,7 +24,7 @@ export function PersonalTagPage(page: PageProps) {
       />
     )
   }
-  if (!board.answer) return <PendingPage {...page} error={board.error} onReload={board.askAgain} />
+  if (!board.answer) return <PendingPage {...page} asked={board} />
   return (
     <SimpleStreamPage {...page} {...board.answer} isSubscribed pagePrefContext={{ contextId: prefContext }} />
   )

@@ -26,7 +26,7 @@ export function TeamCollectionPage(page: PageProps) {
   const preferences = usePagePrefContext(page.pageInfo, folder.answer?.collection)
 
   if (!userId) return <LogInPage {...page}>Log in to access this Feed</LogInPage>
-  if (!folder.answer) return <PendingPage {...page} error={folder.error} onReload={folder.askAgain} />
+  if (!folder.answer) return <PendingPage {...page} asked={folder} />
   const { collection, isSubscribed } = folder.answer
   return (
     <IxoAwareStreamPage

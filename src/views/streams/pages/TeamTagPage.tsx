@@ -28,7 +28,7 @@ export function TeamTagPage(page: PageProps) {
   const preferences = usePagePrefContext(page.pageInfo)
 
   if (!userId) return <LogInPage {...page}>Log in to access this Board</LogInPage>
-  if (!board.answer) return <PendingPage {...page} error={board.error} onReload={board.askAgain} />
+  if (!board.answer) return <PendingPage {...page} asked={board} />
   const { isSubscribed, streamInfo } = board.answer
   return (
     <SimpleStreamPage

@@ -4,11 +4,10 @@ import { useAsked } from '../../../core/base/service-hooks'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage } from '../../../model/error-message'
 import type { PageProps } from '../../../navigation/page-manager'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { SelectDrawer } from '../../../ui/mobile/drawer/SelectDrawer'
 import { MoreOptionsButton } from '../../../ui/mobile/header/MoreOptionsButton'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { EntryListHeading } from '../EntryList'
 import { MarkAsReadButton } from '../header/MarkAsReadButton'
@@ -49,11 +48,7 @@ export function MemePage({ pageInfo, pageManager }: PageProps) {
   if (!referenceEntry) {
     return (
       <MobilePage pageManager={pageManager} title={undefined}>
-        {story.isAsking ? (
-          <Loading pageCentered />
-        ) : (
-          <PageFailure error={story.error ?? 'This story is gone'} onReload={story.askAgain} />
-        )}
+        <PageLoading asked={{ ...story, error: story.error ?? 'This story is gone' }} />
       </MobilePage>
     )
   }

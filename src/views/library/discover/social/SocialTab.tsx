@@ -7,7 +7,6 @@ import { Text } from '../../../../ui/kit/base/Text'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
 import { IconCard } from '../../../../ui/kit/display/IconCard'
 import { MobilePageMessage } from '../../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../../shared/RowsHeading'
 import { DiscoverHeader } from '../DiscoverHeader'
@@ -121,17 +120,14 @@ export function SocialTab({
   )
 
   function drawConnection() {
-    const { answer, askAgain, error, isAsking } = connection
-    if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
-    return answer === undefined ? <PageLoading onReload={askAgain} /> : prompt
+    return connection.answer === undefined ? <PageLoading asked={connection} /> : prompt
   }
 
   function drawSearch() {
     if (!isSearchEnabled) return drawExamples()
     if (!query) return null
-    const { answer, askAgain, error, isAsking } = search
-    if (isAsking) return <PageLoading onReload={askAgain} />
-    if (error) return <PageFailure error={error} onReload={askAgain} />
+    const { answer, error, isAsking } = search
+    if (isAsking || error) return <PageLoading key={query} asked={search} />
     if (!answer?.length) return <MobilePageMessage>{service.nothingFound}</MobilePageMessage>
     return <FoundSources feeds={answer} />
   }

@@ -5,8 +5,8 @@ import type { FoundTopic } from '../../../../model/library/discover-topic'
 import { Icon, Language } from '../../../../ui/icons'
 import { Button } from '../../../../ui/kit/base/Button'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
+import { Loading } from '../../../../ui/kit/display/Loading'
 import { LanguageDrawer } from '../../../../ui/mobile/drawer/LanguageDrawer'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { DiscoverHeader } from '../DiscoverHeader'
 import type { DiscoverTabProps, RouteSearch } from '../discover-tab'
@@ -54,8 +54,12 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   const query = found?.query ?? typed
   const browser = useTopicBrowser(language)
 
+  const leaveFor = useEffectEvent(async (page: string) => {
+    await corvane.service('tabsManager').askOpenPage(page)
+    leaveSearch()
+  })
   useEffect(() => {
-    if (route) void corvane.service('tabsManager').askOpenPage(route)
+    if (route) void leaveFor(route)
   }, [route])
 
   const rested = useDebouncedValue(typed, ADDRESS_REST)
@@ -84,8 +88,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
 
   function submit() {
     const text = query.trim()
-    // Nobody would look for a single letter.
-    if (text.replace(/^#/, '').length < 2) return
+    if (!text || text === '#') return
     corvane.service('preferences').recordSearch(text)
     look(text, () => askSubmitted(text, language))
   }
@@ -94,12 +97,6 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
     pageManager.scrollToTop()
     setIsSearchEnabled(false)
     type('')
-  }
-
-  const reload = async () => {
-    // Starter kits may be what it waits for, and their answer is shared by all who ask.
-    await corvane.service('libraries').askRefresh()
-    outcome.askAgain()
   }
 
   return (
@@ -137,8 +134,9 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   )
 
   function drawBody() {
-    if (search && (outcome.isAsking || route)) return <PageLoading onReload={reload} />
-    if (search && outcome.error) return <PageFailure error={outcome.error} onReload={outcome.askAgain} />
+    if (route) return <Loading pageCentered />
+    if (search && (outcome.isAsking || outcome.error))
+      return <PageLoading key={search.turn} asked={outcome} />
     if (found?.feeds.length === 0) return <NothingFound language={language} query={query} />
     if (found) {
       return (

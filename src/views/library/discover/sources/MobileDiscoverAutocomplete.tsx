@@ -9,7 +9,6 @@ import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
 import { HighlightedText } from '../../../../ui/kit/display/HighlightedText'
 import { Thumbnail } from '../../../../ui/kit/media/Thumbnail'
 import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { RowsHeading } from '../../shared/RowsHeading'
 import { NoFeedNotice } from './NothingFound'
@@ -33,11 +32,12 @@ export function MobileDiscoverAutocomplete({
   query,
 }: MobileDiscoverAutocompleteProps) {
   const words = useDebouncedValue(query, TYPING_REST)
-  const { answer, askAgain, error, isAsking } = useAsked(
+  const asked = useAsked(
     () => corvane.service('discover').askAutocomplete(words, SUGGESTIONS, language),
     {},
     words,
   )
+  const { answer, error, isAsking } = asked
   // What stands there stays until something else can take its place, but not for so long that it seems to belong there.
   const [shown, setShown] = useState(answer)
   if (answer && answer !== shown) setShown(answer)
@@ -47,10 +47,10 @@ export function MobileDiscoverAutocomplete({
     return () => clearTimeout(timer)
   }, [answer])
 
-  if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
+  if (error) return <PageLoading asked={asked} />
   const { topics = [], feeds = [], keywordAlerts = [] } = shown ?? {}
   if (topics.length + feeds.length + keywordAlerts.length === 0) {
-    if (isAsking || words !== query) return <PageLoading onReload={askAgain} />
+    if (isAsking || words !== query) return <PageLoading key={words} asked={{ ...asked, isAsking: true }} />
     return looksLikeDomain(query) && <NoFeedNotice query={query} />
   }
 

@@ -2,7 +2,6 @@ import type { Topic, TopicSection } from '../../../../services/discover/topic-ca
 import { Grid } from '../../../../ui/kit/display/Grid'
 import { VisualCard } from '../../../../ui/kit/display/VisualCard'
 import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { MobileCarousel } from '../../../../ui/mobile/tabs/MobileCarousel'
 import { useDisplayMode } from '../../../../ui/mobile/use-display'
@@ -19,9 +18,8 @@ interface MobileDiscoverTopicsProps extends ReturnType<typeof useTopicBrowser> {
 /** What there is to explore: topics, and what the team has. */
 export function MobileDiscoverTopics({ onTopicClick, topics, ...team }: MobileDiscoverTopicsProps) {
   const isTablet = useDisplayMode() === 'tablet'
-  const { answer: sections, askAgain, error, isAsking } = topics
-  if (error && !isAsking) return <PageFailure error={error} onReload={askAgain} />
-  if (!sections) return <PageLoading onReload={askAgain} />
+  const { answer: sections } = topics
+  if (!sections) return <PageLoading asked={topics} />
 
   const featured = sections.find(({ layout }) => layout === 'cards')
   return (

@@ -10,19 +10,13 @@ export function DiscoverCollectionsPage({ pageManager }: PageProps) {
     { enterprisecollections: ['onCollectionsChanged'] },
     '',
   )
-  const reload = async () => {
-    // Makes a new request: a mere `askAgain` would wait for the one that hangs.
-    await service.askRefresh()
-    folders.askAgain()
-  }
   return (
     <TeamListPage
+      asked={folders}
       cards={folders.answer?.map((folder) => (
         <MobileTeamCollectionCard key={folder.id} collection={folder} />
       ))}
-      error={!folders.isAsking && folders.error}
       newRoute="createTeamCollection"
-      onReload={reload}
       pageManager={pageManager}
       title="Team Feeds"
     />

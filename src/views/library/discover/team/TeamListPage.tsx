@@ -1,24 +1,22 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import type { PageProps } from '../../../../navigation/page-manager'
 import { Button } from '../../../../ui/kit/base/Button'
 import { MobilePage } from '../../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 
-interface TeamListPageProps extends Pick<PageProps, 'pageManager'> {
+interface TeamListPageProps
+  extends Pick<PageProps, 'pageManager'>,
+    Pick<ComponentProps<typeof PageLoading>, 'asked'> {
   /** Undefined until they are known. */
   cards?: ReactNode[]
-  /** Why they are not known. */
-  error?: unknown
   /** Where an admin makes a new one. */
   newRoute: string
-  onReload: () => void
   title: string
 }
 
 /** Everything of one kind that the team has, to be looked at and followed. */
-export function TeamListPage({ cards, error, newRoute, onReload, pageManager, title }: TeamListPageProps) {
+export function TeamListPage({ asked, cards, newRoute, pageManager, title }: TeamListPageProps) {
   return (
     <MobilePage
       actionsRight={
@@ -39,7 +37,7 @@ export function TeamListPage({ cards, error, newRoute, onReload, pageManager, ti
   )
 
   function drawCards() {
-    if (cards) return cards.length > 0 ? cards : <MobilePageMessage>No {title} yet</MobilePageMessage>
-    return error ? <PageFailure error={error} onReload={onReload} /> : <PageLoading onReload={onReload} />
+    if (!cards) return <PageLoading asked={asked} />
+    return cards.length > 0 ? cards : <MobilePageMessage>No {title} yet</MobilePageMessage>
   }
 }
