@@ -67,9 +67,9 @@ export function openPreview(filter: MuteRule) {
 
 /** Pauses or resumes it. */
 export function setActive(filter: MuteFilter, active: boolean): Promise<boolean> {
-  const { label, streamId } = filter
+  const { id, label, streamId } = filter
   return tellOutcome(
-    ownerOf(streamId).askSave({ ...filter, active }),
+    ownerOf(streamId).askSetActive(id, active),
     `${label} has been ${active ? 'resumed' : 'paused'}.`,
     `Failed to update ${label}.`,
   )

@@ -66,13 +66,14 @@ test('a changed filter is found by its old id, also when it is changed back', as
   const { labelsOf, own, team } = await start()
   await own.askSave(water)
   const ice = { streamId: science, term: { text: 'ice' } }
-  // The second is asked for before the first has an answer, by somebody who knows the first id only.
+  // The others are asked for before the first has an answer, by somebody who knows the first id only.
   await Promise.all([
     own.askUpdate({ ...water, id: waterId, term: { text: 'snow' } }),
     own.askUpdate({ ...ice, id: waterId }),
+    own.askSetActive(waterId, false),
   ])
   expect((await labelsOf(science))[0]).toEqual(['Semiconductors', 'ice'])
-  expect((await own.askMetadata(waterId)).label).toBe('ice')
+  expect(await own.askMetadata(waterId)).toMatchObject({ label: 'ice', active: false })
   await own.askUpdate({ ...water, id: formatMuteFilterId(ice) })
   expect((await own.askMetadata(waterId)).label).toBe('water')
 

@@ -98,6 +98,14 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     this.fire('onMuteFiltersChanged')
   }
 
+  /** Pauses or resumes it as it is by then. */
+  async askSetActive(muteFilterId: string, active: boolean): Promise<void> {
+    await this.answers.change(orderOf(muteFilterId), async () => {
+      await this.save({ ...(await this.askMetadata(muteFilterId)), active })
+    })
+    this.fire('onMuteFiltersChanged')
+  }
+
   async askDelete(muteFilterId: string): Promise<void> {
     const { streamId, term } = parseMuteFilterId(muteFilterId)
     if (!streamId || !(term.id || term.text)) {
