@@ -5,8 +5,9 @@ import type { JSONEntry } from '../../model/entry/entry'
 import type { TopicMention } from '../../model/entry/entry-json'
 import { getEntryCollectionId } from '../../model/entry/entry-labels'
 import type { MuteFilter } from '../../model/library/mute-filter'
-import { classifyStreamId, getAllCategoryId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
+import { getAllCategoryId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
 import { uniqueBy } from '../../model/unique-by'
+import { ownerOf } from '../../services/filters/own-mute-filters'
 
 const FILTERS_PATIENCE = 2000
 
@@ -47,9 +48,4 @@ function listMuteFolders(entry: JSONEntry): string[] {
   const isOfTeam = entry.listEnterpriseCollections().length > 0 && corvane.hasAdminBusinessAccess()
   const personal = entry.listPersonalCollections().length > 0 && getAllCategoryId()
   return [personal, isOfTeam && getEnterpriseAllCategoryId()].filter((id) => typeof id === 'string')
-}
-
-function ownerOf(folderId: string) {
-  const { isEnterprise } = classifyStreamId(folderId)
-  return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { fakeServices } from '../../core/base/fake-services.testing'
 import type { EntityMention } from './entry-json'
 import {
+  getEntryCollectionId,
   getRelatedSourceName,
   getTechniqueLabel,
   getVulnerabilityLabel,
@@ -46,4 +48,13 @@ test('parts with causes, or with a card, are worth a chip', () => {
   expect(hasInsightEntities([{ text: 'kelp' }])).toBe(false)
   expect(hasInsightEntities([{ text: 'kelp' }], true)).toBe(true)
   expect(hasInsightEntities([{ id: 'nlp/f/entity/gz:ta:1' }])).toBe(true)
+})
+
+test.each([
+  ['enterprise/halyard/category/harbour', false, undefined],
+  ['enterprise/halyard/category/harbour', true, 'enterprise/halyard/category/harbour'],
+  ['user/ada/category/cities', false, 'user/ada/category/cities'],
+])('a rule about an article from %s, made by an admin: %j, lies in %s', (viaStreamId, isAdmin, expected) => {
+  fakeServices({}, { hasAdminBusinessAccess: () => isAdmin, isUserAdmin: () => isAdmin })
+  expect(getEntryCollectionId(makeEntry({}, { viaStreamId }))).toBe(expected)
 })

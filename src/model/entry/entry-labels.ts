@@ -43,8 +43,10 @@ export function getEntryMeme(entry: JSONEntry): EntryMeme | undefined {
 /** The folder to which a rule about the article applies, where the user may change one. */
 export function getEntryCollectionId(entry: JSONEntry): string | undefined {
   const viaStreamId = entry.getViaStreamId()
-  if (classifyStreamId(viaStreamId).isCategory) return viaStreamId
-  if (corvane.hasAdminBusinessAccess()) return entry.listEnterpriseCollections()[0]?.id
+  const { isCategory, isEnterprise } = classifyStreamId(viaStreamId)
+  const isTeamAdmin = corvane.hasAdminBusinessAccess()
+  if (isCategory && (isTeamAdmin || !isEnterprise)) return viaStreamId
+  if (isTeamAdmin) return entry.listEnterpriseCollections()[0]?.id
   return corvane.isUserAdmin() ? entry.listPersonalCollections()[0]?.id : undefined
 }
 
