@@ -1,5 +1,6 @@
 import { type FocusEvent, type MouseEvent, useId, useRef, useState } from 'react'
 import { useAsked } from '../../../core/base/service-hooks'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { Button } from '../../../ui/kit/base/Button'
 import { classNames } from '../../../ui/kit/base/class-names'
@@ -68,7 +69,7 @@ export function NoteFixedFooter({
     setIsAdding(true)
     const toast = corvane.service('toast')
     try {
-      await askAddNote(entry, describe(text), contextStream)
+      await tellWhenSlow(askAddNote(entry, describe(text), contextStream))
       // What has been written meanwhile stays.
       changeText((written) => written.replace(text, '').trimStart())
       toast.showMessage('Note successfully added')

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useState } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services.testing'
@@ -32,7 +32,8 @@ async function open(html: string, json: Partial<EntryJson> = {}, anchors = 'auto
   const resize = new Resize()
   resize.load()
   const opened: string[] = []
-  const askOpen = async (address?: string) => void opened.push(address ?? '')
+  const askOpen = async (address = '') => void opened.push(decodeURI(address))
+  const showError = vi.fn()
   const entry = makeEntry({ content: { content: html }, ...json })
   const services = {
     mobileTheme: { getTheme: () => 'white' },
@@ -41,6 +42,7 @@ async function open(html: string, json: Partial<EntryJson> = {}, anchors = 'auto
     resize,
     sharedMenu: {},
     tabsManager: { askOpenExternalUrl: askOpen, askOpenNewPage: askOpen },
+    toast: { showError },
   }
   fakeServices(services, { hasAdminBusinessAccess: () => false, isUserAdmin: () => false })
   const { container } = await render(
@@ -50,12 +52,12 @@ async function open(html: string, json: Partial<EntryJson> = {}, anchors = 'auto
   )
   const body = container.querySelector('.entryBody') as HTMLElement
   const scroller = container.firstElementChild as HTMLElement
-  return { body, opened, scroller, images: [...body.querySelectorAll('img')] }
+  return { body, opened, scroller, showError, images: [...body.querySelectorAll('img')] }
 }
 
 test('links open in the browser, in the app or within the article, and nothing leads the app away', async () => {
-  const { opened } = await open(
-    `<a href="/about">About</a><a href="${ProductWebOrigin}/i/board/1">Board</a><a href="javascript:alert()">Run</a>
+  const { opened, showError } = await open(
+    `<a href="/about">About</a><a href="${ProductWebOrigin}/i/entry/50%">Half</a><a href="${ProductWebOrigin}/i/board/1">Board</a><a href="javascript:alert()">Run</a>
 <svg width="90" height="40"><a xlink:href="https://site.test/map"><text y="20">Map</text></a></svg>
 <a href="#note">Note</a><a href="https://site.test/a#note">Same note</a>
 <div style="height: 2000px"></div><p id="note">Here</p><div style="height: 2000px"></div>`.replaceAll(
@@ -64,8 +66,9 @@ test('links open in the browser, in the app or within the article, and nothing l
     ),
     { alternate: [{ href: 'https://site.test/a' }] },
   )
-  for (const name of ['About', 'Board', 'Run', 'Map']) await page.getByText(name).click()
+  for (const name of ['About', 'Half', 'Board', 'Run', 'Map']) await page.getByText(name).click()
   expect(opened).toEqual(['https://site.test/about', 'board/1', 'https://site.test/map'])
+  expect(showError).toHaveBeenCalledOnce()
   await page.getByText('Same note').click()
   expect(opened).toHaveLength(3)
   expect(location.hash).toBe('')

@@ -29,8 +29,11 @@ export function followLinks(body: HTMLElement, entry: JSONEntry, scroller: HTMLE
 
 function openAddress(address: string) {
   const tabsManager = corvane.service('tabsManager')
-  if (address.startsWith(ownPages)) void tabsManager.askOpenNewPage(address.slice(ownPages.length))
-  else void tabsManager.askOpenExternalUrl(address)
+  const opening = address.startsWith(ownPages)
+    ? tabsManager.askOpenNewPage(address.slice(ownPages.length))
+    : tabsManager.askOpenExternalUrl(address)
+  // Whoever wrote the link may have broken it.
+  opening.catch((error) => corvane.service('toast').showError(error))
 }
 
 /** Feeds write footnotes as "#note" or with the article's own address before it. */
