@@ -2,9 +2,9 @@ import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import { isDeadFeed, type StreamInfo } from '../../model/stream/stream-source'
 import type { PageManager } from '../../navigation/page-manager'
 import { H3 } from '../../ui/kit/base/Heading'
-import { Loading } from '../../ui/kit/display/Loading'
 import { MobilePageMessage } from '../../ui/mobile/page/MobilePageMessage'
 import { PageFailure } from '../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../ui/mobile/page/PageLoading'
 import { GoogleNewsSearchHeader, isGoogleNewsPreview } from './GoogleNewsSearchHeader'
 import { MobileStreamBody } from './MobileStreamBody'
 import { StreamEmptyState } from './StreamEmptyState'
@@ -80,7 +80,7 @@ export function StreamContent({
   if (!hasArticles && !entries) {
     return (
       <div className="Page Page--white">
-        <Loading pageCentered />
+        <PageLoading asked={{ askAgain: () => void onRefresh(), isAsking: true }} />
       </div>
     )
   }

@@ -18,8 +18,8 @@ import { PageWidthOverrides } from '../../../model/preferences/entry-layouts'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { SwipeToClose } from '../../../ui/motion/SwipeToClose'
@@ -154,7 +154,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
             ) : entry ? (
               <MobileFullEntry entry={entry} isInPlace={isInPlace} pageManager={pageManager} />
             ) : (
-              <Loading pageCentered />
+              <PageLoading asked={{ askAgain, isAsking: true }} />
             )}
           </section>
         </div>

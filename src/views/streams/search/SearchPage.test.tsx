@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import { openPage } from '../../../../local/phone/open-page.testing'
@@ -44,6 +44,19 @@ test('a search that begins with an empty page goes on to the next one', async ()
   await cloud.setFaults()
   await expect.poll(() => titles().length).toBeGreaterThan(0)
   await expect.element(page.getByRole('status').filter({ hasText: 'Articles found' })).toBeInTheDocument()
+})
+
+test('a search that hangs can be begun again', async () => {
+  cloud = await startInBrowser('admin')
+  await cloud.setFaults({ path: '^/v3/search/contents', hang: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await openPage(SearchPage, 'search/in?term=the&time=halfYear')
+  await expect.element(page.getByText('Loading')).toBeVisible()
+  vi.advanceTimersByTime(10_000)
+  await cloud.setFaults()
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await expect.poll(() => titles().length).toBeGreaterThan(0)
 })
 
 test('what is typed is looked for when it says anything', async () => {

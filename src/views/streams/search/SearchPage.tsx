@@ -93,7 +93,13 @@ function ArticleSearchPage({ pageInfo, pageManager }: PageProps) {
       <div className="Page Page--white">
         <SearchFields {...chosen} onChange={change} />
         {layers.length > 0 ? (
-          <SearchResults choice={choice} found={found} pageManager={pageManager} query={query.trim()} />
+          <SearchResults
+            key={searchKey}
+            choice={choice}
+            found={found}
+            pageManager={pageManager}
+            query={query.trim()}
+          />
         ) : (
           <SearchExamples
             onSelect={(example) => {

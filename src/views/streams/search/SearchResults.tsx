@@ -6,6 +6,7 @@ import { Button } from '../../../ui/kit/base/Button'
 import { StrongText, Text } from '../../../ui/kit/base/Text'
 import { VisuallyHidden } from '../../../ui/kit/base/VisuallyHidden'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { EntryListHeading } from '../EntryList'
 import { StreamFailure } from '../StreamFailure'
@@ -42,7 +43,8 @@ export function SearchResults({ choice, found, pageManager, query }: SearchResul
           </VisuallyHidden>
         )}
       </div>
-      {!hasNothing && (
+      {!found.entries && <PageLoading asked={{ ...found, isAsking: true }} />}
+      {found.entries && !hasNothing && (
         <StreamViewer
           contextStream="search"
           density={density}

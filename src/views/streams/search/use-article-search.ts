@@ -30,8 +30,10 @@ const Searches = ['search', 'powerSearch']
 /** What a search finds, page by page. Without anything to look for, nothing is asked. */
 export function useArticleSearch(search: ArticleSearch): FoundArticles {
   const canRun = canRunSearch(search)
+  const queryClient = useQueryClient()
+  const queryKey = canRun ? [...Searches, search] : ['powerSearchDisabled']
   const { data, error, fetchNextPage, hasNextPage, isFetching, isSuccess, refetch } = useInfiniteQuery({
-    queryKey: canRun ? [...Searches, search] : ['powerSearchDisabled'],
+    queryKey,
     queryFn: canRun ? ({ pageParam }) => askPage(search, pageParam) : skipToken,
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ continuation }) => continuation,
@@ -50,7 +52,12 @@ export function useArticleSearch(search: ArticleSearch): FoundArticles {
     error,
     hasAll: isSuccess && !hasNextPage,
     isLoading: isFetching,
-    askAgain: () => (data ? askNext() : void refetch()),
+    async askAgain() {
+      if (data) return askNext()
+      // Otherwise it would wait for a request that hangs.
+      await queryClient.cancelQueries({ queryKey })
+      await refetch()
+    },
     askMore() {
       if (hasNextPage && !isFetching && !error) askNext()
     },

@@ -1,6 +1,6 @@
 import type { PageManager } from '../../../navigation/page-manager'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { EntryList, EntryListHeading } from '../EntryList'
 import { MobileStreamFooter } from '../header/MobileStreamFooter'
 import { StreamFailure } from '../StreamFailure'
@@ -30,7 +30,10 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
   const hasFailed = error !== undefined && !isLoading && (hasAll || isInterrupted)
 
   if (filled.length === 0) {
-    if (!isEmpty && !hasFailed) return <Loading pageCentered />
+    if (!isEmpty && !hasFailed) {
+      const asked = { askAgain: () => void today.askStartOver(), isAsking: true }
+      return <PageLoading key={activeTab} asked={asked} />
+    }
     return (
       <div className="Page Page--white-padded Page--centered">
         {isEmpty ? (
