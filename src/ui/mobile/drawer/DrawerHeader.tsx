@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react'
+import { InheritText } from '../../kit/display/InheritText'
 import './DrawerHeader.css'
 
 export const DrawerTitleId = createContext<string | undefined>(undefined)
@@ -7,7 +8,10 @@ export const DrawerTitleId = createContext<string | undefined>(undefined)
 export function DrawerHeader({ children }: { children: ReactNode }) {
   return (
     <div id={useContext(DrawerTitleId)} className="DrawerHeader">
-      {children}
+      {/* What can be done stands below, and has to be seen. */}
+      <InheritText tagName="span" maxLines={4}>
+        {children}
+      </InheritText>
     </div>
   )
 }
