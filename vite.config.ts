@@ -6,7 +6,7 @@ export default defineConfig({
   plugins: [react(), localStandIns()],
   // Or it looks for packages in every page below this folder, old builds included.
   optimizeDeps: { entries: ['index.html', 'local/**/index.html'] },
-  // The page of the kit holds all of it in one file, and no phone loads that.
+  // Only the page of the kit has a larger file, and no phone loads that.
   build: { chunkSizeWarningLimit: 800 },
   environments: {
     client: {

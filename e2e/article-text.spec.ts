@@ -17,7 +17,7 @@ test('the team sees a highlight, and only its author can take it away; a note wh
   })
   const marks = page.locator('.TextHighlight')
   await expect(marks).toHaveText('In June the thermome')
-  // Chromium sends it again and again.
+  // Chromium repeats a request whose connection breaks, so the note reaches the cloud several times.
   await app.misbehave({ path: '^/v3/annotations$', lost: true })
   const note = page.getByRole('textbox', { name: 'Add a note' })
   await note.fill('Shall we paint ours?')

@@ -133,7 +133,7 @@ for (const viewport of [undefined, tablet]) {
         width: isPanel ? 400 : width,
         height,
       })
-      // Nothing of the way stays: no copy of the row, no style.
+      // Nothing of the transition is left: no copy of the row, no style.
       await expect(page.locator(`${container} > [style], ${container} .OpenAnimationOverview`)).toHaveCount(0)
       await pressBack(page)
       await expectShown(page, 'start', 'my open')
@@ -227,7 +227,7 @@ test('with reduced motion pages are there at once', async ({ app, page }) => {
   const longest = await page.evaluate(() => {
     const pages = document.querySelector('#start')?.getAnimations({ subtree: true }) ?? []
     const timings = pages.flatMap(({ effect }) => effect?.getTiming() ?? [])
-    // What turns without end only tells that something loads.
+    // An endless animation is that of a spinner.
     const moves = timings.filter(({ iterations }) => iterations !== Number.POSITIVE_INFINITY)
     return Math.max(0, ...moves.map(({ duration }) => Number(duration)))
   })

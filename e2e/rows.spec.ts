@@ -38,7 +38,7 @@ test('after "Mark below as read" the rows above still respond', async ({ app, pa
 
   await pressLong(page, rowOf(page, third))
   const markBelow = page.getByRole('button', { name: 'Mark below as read' })
-  // A toast lies over the last row, and is in nobody's way.
+  // A toast covers the last row, and lets taps through.
   await page.evaluate(() => corvane.service('mobileToast').showMessage('Saved', { duration: Infinity }))
   await markBelow.tap()
   await expect(unread).toHaveCount(2)

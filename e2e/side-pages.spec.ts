@@ -29,7 +29,7 @@ test('words that no source has become a keyword alert, which stands in the drawe
   await page.getByLabel('Keyword').fill('flatbread')
   await expect(page.getByText('Flatbread from a pan, without yeast')).toBeVisible()
   await button(page, 'Update').tap()
-  // What can be done with it is now done with the new one.
+  // The page below now belongs to the new alert, which has taken the old one's place.
   await app.arrive('Customize Feed')
   await expect(button(page, 'Update keyword')).toBeVisible()
   await button(page, 'Done').tap()

@@ -30,7 +30,7 @@ test('a service that fails at start shows the offline notice, and "Reload" recov
   await page.addInitScript(() => {
     if (location.pathname !== '/' || sessionStorage.getItem('hasFailed')) return
     sessionStorage.setItem('hasFailed', 'yes')
-    // The screen can't be measured without it.
+    // Breaks the start: the app writes the size of the screen by this.
     CSSStyleDeclaration.prototype.setProperty = () => {
       throw new Error('out of order')
     }
@@ -120,7 +120,7 @@ test('whoever was signed in and lands on the welcome page is told why, and is so
     await context.setOffline(true)
     await context.setOffline(false)
   }
-  // To a person the first is a new start, though the app was there all the time.
+  // In both cases the app has been running all the time.
   for (const comeBack of [returnToApp, reconnect]) {
     await app.misbehave({ path: '^/v3/profile', status: 500, body: 'oops' })
     await app.start('admin')

@@ -18,14 +18,14 @@ test('Today through a tunnel: what is there stays, what is missing comes when so
   await expect.poll(() => page.locator(rows).count()).toBeGreaterThanOrEqual(10)
   await expect(page.getByText('Loading articles')).toHaveCount(0)
   const before = await page.locator(rows).count()
-  // The drawer comes after the articles, and would say as well that it has none of its lists.
+  // Waits for the drawer's lists: offline, they would add a failure of their own.
   await expect(page.locator('.MobileLeftnavListRowContainer').first()).toBeAttached()
 
   await context.setOffline(true)
   await app.drag({ x: 200, y: 300 }, { x: 200, y: 500 })
   await expect(page.getByRole('alert')).toContainText('No connection')
   await expect(page.locator(rows)).toHaveCount(before)
-  // Nor does the list's end ask in a loop.
+  // At the end of the list, too, nothing is asked for again by itself.
   await page.locator(rows).last().scrollIntoViewIfNeeded()
   await expect(failure).toBeVisible()
   const askedBefore = asked.length

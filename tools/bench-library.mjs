@@ -32,6 +32,6 @@ async function listFolders() {
 
 async function markAsRead(folderId) {
   await corvane.service('reader').askMarkStreamAsRead(folderId)
-  // The views that show a count draw it anew.
+  // For the views to show the new counts.
   await new Promise((resolve) => setTimeout(resolve, 500))
 }

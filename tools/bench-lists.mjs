@@ -30,7 +30,7 @@ export async function measureLists(browser, address, { folder, session }) {
     await throttle(1)
     await loadRows(page, manyRows)
     const full = await measureMemory(devTools)
-    // By a tap, or the last row that was touched would be kept with its whole list.
+    // Left by a tap: the browser keeps the element that was touched last, and a row would keep its whole list.
     await page.locator('.MobileTabBar').getByRole('button', { name: 'Discover' }).tap()
     await page.waitForTimeout(2000)
     const after = await measureMemory(devTools)
@@ -90,7 +90,7 @@ async function open(page, route) {
   await page.waitForTimeout(2000)
 }
 
-/** Never holds an element: it would stay in the memory that is measured. */
+/** Without Playwright's locators: elements that they hold would stay in the measured memory. */
 function countRows(page) {
   return page.evaluate(() => document.getElementsByClassName('MobileEntry').length)
 }

@@ -30,7 +30,7 @@ export function signedIn(context: Context<CloudEnv>): Account {
   return account
 }
 
-/** Where the caller reaches this cloud: below the address of its own page, whatever that was opened by. */
+/** The address of this cloud for the caller, who may have opened its page by any name of this machine. */
 export function ownAddress(context: Context): string {
   return `${new URL(context.req.url).origin}/cloud`
 }

@@ -182,7 +182,7 @@ interface Index {
   byStory: Map<string, Entry[]>
 }
 
-/** Articles only ever join a world, so their number tells whether an index is still good. */
+/** No article ever leaves a world, so an index is still valid when their number is the same. */
 const indexes = new WeakMap<World, Index>()
 
 function indexOf(world: World): Index {

@@ -7,7 +7,7 @@ import type { World } from './world.ts'
 export interface Candidate {
   world: World
   entry: Entry
-  /** Of what somebody typed into a search each word counts, in any order; a rule means its words as they stand. */
+  /** A search finds its words in any order, a rule only as the phrase that they are. */
   isSearch?: boolean
 }
 
@@ -65,7 +65,7 @@ function findList({ teams }: World, listId: string) {
   return [...teams.values()].flatMap(({ entityLists }) => entityLists).find(({ id }) => id === listId)
 }
 
-/** What rules have asked of articles before. Neither of the two ever changes, and counts ask it all the time. */
+/** Earlier results by part and article, which never change. Each count of unread articles needs them all. */
 const answers = { about: new WeakMap<LayerPart, Answers>(), mention: new WeakMap<LayerPart, Answers>() }
 
 type Answers = WeakMap<Entry, boolean>
@@ -144,7 +144,7 @@ function followsPrompt(entry: Entry, prompt: string): boolean {
   return (fold(prompt).match(/\p{L}{6,}/gu) ?? []).some((word) => hasWords(text, word))
 }
 
-/** By the record that holds the markup: an article has it in common with itself in other worlds. */
+/** By the record of the content, which the copies of an article in all worlds share. */
 const texts = new WeakMap<object, string>()
 
 function textOf({ title = '', content, summary }: Entry): string {

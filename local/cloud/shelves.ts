@@ -10,7 +10,7 @@ import { teamOf } from './teams.ts'
 /** A folder of sources, or a board of articles. People have their own, and so do teams. */
 export type Shelf = Folder | Board
 
-/** Whose shelves a request is about, as their ids begin. */
+/** Returns the owner of the shelves that a request is about, as the beginning of their ids. */
 export type SpaceIn = (context: Context<CloudEnv>) => string
 
 export const ownSpaceIn: SpaceIn = (context) => `user/${signedIn(context).id}`

@@ -23,7 +23,7 @@ export async function startServices(member: Member | undefined, names: ServiceNa
   const cloud = createCloud()
   const opened = await cloud.request(`${origin}/cloud/local/worlds`, { method: 'POST' })
   const { sessions }: OpenedWorld = await opened.json()
-  // As the browser sends it: who is signed out stays in this world too.
+  // Sent with each request, as a browser does: it names the world for requests without a token.
   const cookie = opened.headers.get('Set-Cookie')?.split(';')[0] ?? ''
   const sent: Request[] = []
   let life = new AbortController()

@@ -32,7 +32,7 @@ export interface Search {
   source: { items: Pick<SourceItem, 'id'>[] }
 }
 
-/** By what a place in a list is known, also when the article there has gone. */
+/** What identifies a place in a list, also when its article is no longer listed. */
 export interface Place {
   entry: { id: string; engagement?: number }
   since: number

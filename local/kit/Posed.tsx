@@ -26,7 +26,7 @@ function pose(control: Element | null | undefined, state: string) {
     const { dataset } = document.documentElement
     const { inputKind } = dataset
     dataset.inputKind = 'keyboard'
-    // Controls ask whether the focus is still theirs.
+    // Controls compare themselves with `document.activeElement`.
     Object.defineProperty(document, 'activeElement', { configurable: true, value: control })
     control?.dispatchEvent(new FocusEvent('focusin', { bubbles: true }))
     Reflect.deleteProperty(document, 'activeElement')

@@ -29,7 +29,7 @@ const groups = Object.entries(
 function Kit() {
   const [search, setSearch] = useState('')
   const query = search.trim().toLowerCase()
-  // The browser has looked for it before there was anything.
+  // The browser looks for the element of the address's hash before React has drawn it.
   useEffect(() => document.getElementById(location.hash.slice(1))?.scrollIntoView(), [])
 
   return (

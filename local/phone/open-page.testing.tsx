@@ -17,7 +17,7 @@ export async function openPage(page: PageComponent, route: string, options?: Pag
   await tabsManager.askOpenPage('blank')
   const container = document.createElement('div')
   container.id = 'app'
-  // There is none, and the page must not end below the screen.
+  // Without a tab bar, the page would end below the screen by its height.
   container.style.setProperty('--tabbar-height', '0px')
   document.body.append(container)
   await render(<ActiveTab />, { container })

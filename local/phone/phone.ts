@@ -69,7 +69,7 @@ export class Phone {
   }
 }
 
-/** While the app is still starting it waits until someone listens. */
+/** While the app is still starting, the events wait for their first listener. */
 function handOver({ link, text }: Handover) {
   if (link) app.raise('appUrlOpen', { url: link }, true)
   if (text) shareTarget.raise('appContentShare', { extras: { 'android.intent.extra.TEXT': text } }, true)

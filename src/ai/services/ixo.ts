@@ -30,7 +30,7 @@ interface SuggestionOptions {
   hint?: string
   count?: number
   forceRefresh?: boolean
-  /** They are left out. */
+  /** They are not found again. */
   selectedParts?: readonly (LayerPart | string)[]
 }
 

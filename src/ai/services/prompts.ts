@@ -13,7 +13,7 @@ const PAUSE = 3 * Durations.day
 
 /** Chooses what stands between the articles of a list. */
 export class Prompts extends Observable {
-  /** Nothing: the phone's lists hold articles only. */
+  /** Returns nothing, because the phone's lists hold articles only. */
   async askPrompt(_options: { layout?: string } = {}): Promise<StreamPrompt | undefined> {
     return undefined
   }

@@ -13,7 +13,7 @@ interface SuggestionFeedback {
 
 /** What the assistant suggests for the user's streams, all at once. */
 interface Batch {
-  /** Until then it holds. */
+  /** When it expires, in ms since 1970. */
   end: number
   suggestions: Promise<IxoSuggestion[]>
 }

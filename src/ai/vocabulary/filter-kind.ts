@@ -22,7 +22,7 @@ export interface FilterKind extends Omit<LayerKind, 'icon'> {
 
 type FilterKindDraft = Omit<FilterKind, 'field'> & Partial<Pick<FilterKind, 'field'>>
 
-/** A kind that names no field sets the one that is called like itself. */
+/** A kind without a `field` sets the field of its own name. */
 export function createCatalog<Name extends string>(
   kinds: Record<Name, FilterKindDraft>,
 ): Readonly<Record<Name, FilterKind>> {
@@ -33,13 +33,13 @@ export function createCatalog<Name extends string>(
   >
 }
 
-/** Has in common with the kind of layer what isn't said anew. */
+/** The properties of a kind of layer, for a filter that overrides some of them. */
 export function takeLayerKind(name: LayerKindName): FilterKindDraft {
   const { icon, ...kind } = layerKindCatalog[name]
   return { ...kind, glyph: partGlyphs[icon] }
 }
 
-/** Only on or off; the part stands for "on". */
+/** A filter that is only on or off. It has the part as its value when it is on. */
 export function flag(
   part: LayerPart & { label: string },
   glyph: LucideIcon,

@@ -11,7 +11,7 @@ export interface Choice {
 }
 
 interface LessLikeThisRowProps {
-  /** More than one thing that it may mean. The row itself is none of them. */
+  /** What it may mean, to choose from below the row. */
   choices?: Choice[]
   glyph: LucideIcon
   label: string

@@ -34,7 +34,7 @@ export function findMutableHost(entry: JSONEntry): string | undefined {
   return isFound && listMuteFolders(entry).length > 0 ? getHostname(entry.getBestAlternateLink()) : undefined
 }
 
-/** In all folders of the user, and in those of the team where the article has come by them. */
+/** In all folders of the user, and of the team, if one of theirs holds the article. */
 export async function muteHost(entry: JSONEntry, host: string): Promise<void> {
   const term = { text: `site:${host}` }
   try {

@@ -30,7 +30,7 @@ type Prefix = keyof typeof wanted
 
 export function parseTopicQuery(typed: string, isPriority = false): TopicQuery {
   const text = stripQuotes(typed.replace(/^#/, ''))
-  // Keyboards begin with a capital letter.
+  // Phones begin a text with a capital letter.
   const [, prefix, rest = ''] = /^(site|author|title):(.*)/i.exec(text) ?? []
   const isAddress = !prefix && looksLikeDomain(text.charAt(0).toLowerCase() + text.slice(1))
   const hint = findOperatorHint(text, isPriority)

@@ -5,7 +5,7 @@ import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
 import { queryClient } from '../../../services/queries/query-client'
 
 afterEach(async () => {
-  // What waits to be saved would go out when this cloud is gone.
+  // Sends what is saved with a delay, as long as this test's cloud is there.
   await corvane.askFlush()
   queryClient.clear()
   vi.unstubAllGlobals()

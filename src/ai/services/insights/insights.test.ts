@@ -6,7 +6,7 @@ import { countByWeek } from './indicator-details'
 import { readRelationships } from './threat-relationships'
 
 afterEach(async () => {
-  // What waits to be saved would go out when this cloud is gone.
+  // Sends what is saved with a delay, as long as this test's cloud is there.
   await corvane.askFlush()
   queryClient.clear()
   vi.unstubAllGlobals()

@@ -46,7 +46,7 @@ interface TopStories {
   entries: JSONEntry[]
 }
 
-/** For those whose ids begin so the cloud draws the techniques of an attack. */
+/** The cloud can draw the techniques of threats whose ids begin with one of these. */
 const drawnThreats = [malwareFamilyIdPrefix, threatActorIdPrefix]
 
 const ML = '!{cloud}/v3/ml'
@@ -213,7 +213,7 @@ export class InsightCards extends Observable {
     return Promise.all(ids.map((id) => this.askIocEntityInfo(id)))
   }
 
-  /** None: no service of the app knows what an attack is called. */
+  /** Always empty: no service of the app knows the names of attacks. */
   async askFavoriteCyberAttacks(_streamIds: string[]): Promise<{ id: string; label: string }[]> {
     return []
   }
@@ -231,7 +231,7 @@ export class InsightCards extends Observable {
     return this.askOnce(`${url} ${JSON.stringify(body)}`, () => postForRecord(url, body))
   }
 
-  /** The question is the address where one is enough. */
+  /** Keeps the answer by its question: the address, followed by the body of the request if there is one. */
   private askOnce<Answer>(question: string, ask: (question: string) => Promise<Answer>): Promise<Answer> {
     return this.kept.ask(question, () => ask(question)) as Promise<Answer>
   }

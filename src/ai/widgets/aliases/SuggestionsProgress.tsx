@@ -3,7 +3,7 @@ import { ProgressBar } from '../../../ui/kit/display/ProgressBar'
 
 /** In per cent, one each second; nobody knows how long the AI will take. */
 const steps = [0, 16, 32, 48, 64, 80, 100]
-/** For the full bar to be seen. */
+/** In ms, for which the full bar is shown before the suggestions. */
 const REST = 500
 
 interface SuggestionsProgressProps {

@@ -18,9 +18,9 @@ interface LayerChipProps {
 
 /** One thing that an AI rule looks for. */
 export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProps) {
-  // What floats over the page from one of the buttons counts as the button.
+  // True also over a popover that a button has opened: React bubbles its events through the button.
   const [isOverActions, setIsOverActions] = useState(false)
-  /** The tooltip opens for the keyboard's way to a button, but is not in the way of a popover there. */
+  /** The chip's tooltip opens when the keyboard leads to a button, and closes when the focus moves into a popover. */
   function followFocus(event: FocusEvent<HTMLElement>) {
     if (isUsingKeyboard()) setIsOverActions(!event.currentTarget.contains(event.target))
     else event.stopPropagation()

@@ -52,7 +52,7 @@ export function ProductVersionPicker({
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    // The form that a rule is edited in is not meant.
+    // React also bubbles the event to the rule's own form, which must not be submitted.
     event.stopPropagation()
     if (versions) onSelect(versions)
   }
