@@ -1,5 +1,6 @@
 import type { Editor } from '@tiptap/core'
 import { type FocusEvent, type MouseEvent, useEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Annotation } from '../../../model/entry/entry-json'
@@ -23,7 +24,7 @@ interface CreateCommentProps {
   /** The one to change. Without it, a new one is written. */
   note?: Annotation
   /** It has been stored, or is to stay as it was. */
-  onClose?: () => void
+  onClose?: (hadFocus: boolean) => void
 }
 
 /** Writes a note on an article. */
@@ -38,6 +39,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   const isBlank = !written.comment.trim()
   const [isOpen, setIsOpen] = useState(!isBlank)
   const [isSaving, setIsSaving] = useState(false)
+  const blockRef = useRef<HTMLDivElement>(null)
   const editorRef = useRef<Editor>(null)
   const user = corvane.service('profile').getUserInfo()
   const isMember = corvane.hasBusinessAccess()
@@ -54,9 +56,15 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
     })
   }
 
+  function hasFocus() {
+    const { activeElement, body } = document
+    // A busy button has lost it.
+    return activeElement === body || Boolean(blockRef.current?.contains(activeElement))
+  }
+
   function close() {
     setIsOpen(false)
-    onClose?.()
+    onClose?.(hasFocus())
   }
 
   function cancel() {
@@ -69,15 +77,15 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
     setIsSaving(true)
     try {
       await tellWhenSlow(note ? askChange(note.id) : askAdd())
+      setIsSaving(false)
       close()
     } catch (error) {
       console.error('Failed to save annotation', error)
       corvane.service('toast').showError('Failed to save annotation')
-      // The busy button has lost the focus.
-      if (document.activeElement === document.body)
-        editorRef.current?.commands.focus(null, { scrollIntoView: false })
+      // What can't be written in takes no focus.
+      flushSync(() => setIsSaving(false))
+      if (hasFocus()) editorRef.current?.commands.focus(null, { scrollIntoView: false })
     }
-    setIsSaving(false)
   }
 
   // Who has left the article meanwhile and come back may have written on.
@@ -108,6 +116,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the text in it is the control
     <div
+      ref={blockRef}
       className={classNames('CreateComment', !note && !isOpen && 'CreateComment__new')}
       onBlur={closeIfBlank}
       onFocus={() => setIsOpen(true)}

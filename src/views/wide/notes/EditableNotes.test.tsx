@@ -126,6 +126,30 @@ test('a change waits for its article, and reaches only those who are still named
   await expect.element(button('Edit')).toHaveFocus()
 })
 
+test('the next note that is edited closes the last one, unless that has been changed, and keeps the focus', async () => {
+  const { notes, services } = start([
+    { id: '1', author: 'ada', comment: 'One' },
+    { id: '2', author: 'ada', comment: 'Two' },
+  ])
+  await render(notes)
+  await button('Edit').first().click()
+  await button('Edit').click()
+  expect(field.elements().map(({ textContent }) => textContent)).toEqual(['Two', ''])
+  await expect.element(field.first()).toHaveFocus()
+  await userEvent.keyboard('!')
+
+  let store = () => {}
+  services.reader.askUpdateAnnotation.mockReturnValueOnce(
+    new Promise((resolve) => (store = () => resolve(undefined))),
+  )
+  await button('Update').click()
+  await button('Edit').click()
+  await expect.element(field.first()).toHaveFocus()
+  store()
+  await expect.element(button('Edit')).toBeInTheDocument()
+  await expect.element(field.first()).toHaveFocus()
+})
+
 test('an admin deletes any note, and hears when it is still there', async () => {
   const { notes, services } = start([{ id: '2', author: 'ben', comment: 'Mine' }], true)
   await render(notes)

@@ -1,13 +1,14 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Annotation } from '../../../model/entry/entry-json'
 import { Button } from '../../../ui/kit/base/Button'
 import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
+import { rememberOpener } from '../../../ui/kit/overlay/focus-return'
 import { Comment } from '../../entry/annotations/Comment'
 import { NotesPanel } from '../../entry/annotations/NotesPanel'
-import { useNoteDraft } from '../../entry/annotations/note-drafts'
+import { findNoteDraft, useNoteDraft } from '../../entry/annotations/note-drafts'
 import { useNotes } from '../../entry/annotations/use-notes'
 import { CreateComment } from './CreateComment'
 import './EditableNotes.css'
@@ -21,19 +22,52 @@ interface EditableNotesProps {
 /** What the team has noted on an article, and what one has to add. */
 export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
   const notes = useNotes(entry.id)
+  const isChanged = (noteId: string) => Boolean(findNoteDraft(entry.id, noteId)?.comment.trim())
+  // A begun change is still there when its article is opened again.
+  const [openIds, setOpenIds] = useState(() =>
+    entry
+      .listAnnotations()
+      .map(({ id }) => id)
+      .filter(isChanged),
+  )
+  const [focusedId, setFocusedId] = useState<string>()
   const [deletedId, setDeletedId] = useState<string>()
+  const listRef = useRef<HTMLDivElement>(null)
+
+  function edit(noteId: string) {
+    setOpenIds([...openIds.filter(isChanged), noteId])
+    setFocusedId(noteId)
+  }
+
+  function close(noteId: string, hadFocus: boolean) {
+    setOpenIds((ids) => ids.filter((id) => id !== noteId))
+    setFocusedId(hadFocus ? noteId : undefined)
+  }
+
+  function confirmDelete(noteId: string) {
+    // The button that leads there goes with its note. The list takes the focus then.
+    rememberOpener(listRef.current)
+    setDeletedId(noteId)
+  }
+
   return (
     <NotesPanel>
-      {notes.map((note) => (
-        <EditableNote
-          key={note.id}
-          contextStream={contextStream}
-          entry={entry}
-          note={note}
-          onDelete={() => setDeletedId(note.id)}
-        />
-      ))}
-      <CreateComment contextStream={contextStream} entry={entry} />
+      <div ref={listRef} className="EditableNotes" tabIndex={-1}>
+        {notes.map((note) => (
+          <EditableNote
+            key={note.id}
+            autoFocus={note.id === focusedId}
+            contextStream={contextStream}
+            entry={entry}
+            isOpen={openIds.includes(note.id)}
+            note={note}
+            onClose={(hadFocus) => close(note.id, hadFocus)}
+            onDelete={() => confirmDelete(note.id)}
+            onEdit={() => edit(note.id)}
+          />
+        ))}
+        <CreateComment contextStream={contextStream} entry={entry} />
+      </div>
       <AnimateModal>
         {deletedId && (
           <DeleteNoteDialog entryId={entry.id} noteId={deletedId} onClose={() => setDeletedId(undefined)} />
@@ -44,34 +78,25 @@ export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
 }
 
 interface EditableNoteProps extends EditableNotesProps {
+  /** Whoever begins or ends a change goes on from it. */
+  autoFocus: boolean
+  isOpen: boolean
   note: Annotation
+  onClose: (hadFocus: boolean) => void
   onDelete: () => void
+  onEdit: () => void
 }
 
-function EditableNote({ contextStream, entry, note, onDelete }: EditableNoteProps) {
-  const [draft, changeDraft] = useNoteDraft(entry.id, note.id)
-  // A begun change is still there when its article is opened again.
-  const [state, setState] = useState<'begun' | 'edited' | 'read' | undefined>(
-    draft?.comment.trim() ? 'begun' : undefined,
-  )
+function EditableNote({ isOpen, onDelete, onEdit, ...editor }: EditableNoteProps) {
+  const { autoFocus, entry, note } = editor
+  const [, changeDraft] = useNoteDraft(entry.id, note.id)
   const isOwn = note.author === corvane.getUserId()
-
-  if (state === 'begun' || state === 'edited') {
-    return (
-      <CreateComment
-        autoFocus={state === 'edited'}
-        contextStream={contextStream}
-        entry={entry}
-        note={note}
-        onClose={() => setState('read')}
-      />
-    )
-  }
+  if (isOpen) return <CreateComment {...editor} />
 
   function edit() {
     // What was emptied and left is there as before.
     changeDraft(() => undefined)
-    setState('edited')
+    onEdit()
   }
 
   return (
@@ -80,14 +105,7 @@ function EditableNote({ contextStream, entry, note, onDelete }: EditableNoteProp
       actions={
         <div className="EditableNotes__actions">
           {isOwn && (
-            // Whoever has edited the note goes on from here.
-            <Button
-              importance="tertiary"
-              size="small"
-              label="Edit"
-              autoFocus={state === 'read'}
-              onClick={edit}
-            />
+            <Button importance="tertiary" size="small" label="Edit" autoFocus={autoFocus} onClick={edit} />
           )}
           {(isOwn || corvane.hasAdminBusinessAccess()) && (
             <Button importance="tertiary" size="small" label="Delete" onClick={onDelete} />
