@@ -45,7 +45,7 @@ test('a note with two kinds of mentions is written by keyboard alone, by day and
   while (!(await field.evaluate((element) => element === document.activeElement))) await keyboard.press('Tab')
 
   await keyboard.type('Ask @rob')
-  await expect(page.getByRole('menuitem', { name: '@robin teasdale' })).toBeVisible()
+  await expect(page.getByRole('menuitem', { name: 'Add mention robin teasdale' })).toBeVisible()
   for (const theme of ['black', 'white'] as const) {
     await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
     // Colours change gradually.

@@ -22,6 +22,7 @@ export function MentionMenu(props: MentionMenuProps) {
 }
 
 function keepFocus(event: MouseEvent) {
-  event.preventDefault()
   event.stopPropagation()
+  // A press on "No results" closes the menu: it may lie over a button.
+  if (!(event.target instanceof Element && event.target.closest('[aria-disabled]'))) event.preventDefault()
 }

@@ -17,7 +17,11 @@ export function NoteMentionMenu(props: MentionMenuProps) {
         </BaseMenuItem>
       )}
       {items.map((item, place) => (
-        <BaseMenuItem key={item.label} {...getRowProps(item, place)} aria-label={`Add mention ${item.label}`}>
+        <BaseMenuItem
+          key={item.label}
+          {...getRowProps(item, place)}
+          aria-label={`Add mention ${item.label.replace(/^[@+]/, '')}`}
+        >
           {item.label}
         </BaseMenuItem>
       ))}
