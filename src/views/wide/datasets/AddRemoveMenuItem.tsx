@@ -1,5 +1,5 @@
 import { CurationLabel } from '../../../model/ai/curation-label'
-import { Add, Dataset, Icon, Indeterminate } from '../../../ui/icons'
+import { Add, Dataset, Help, Icon, Indeterminate } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { Flex } from '../../../ui/kit/base/Flex'
@@ -11,6 +11,8 @@ import './AddRemoveMenuItem.css'
 
 /** What the list around gives to each row. */
 export type RowProps = Pick<BaseMenuItemProps, 'active' | 'className' | 'id' | 'role'>
+
+const glyphs = { positive: Add, review: Help, negative: Indeterminate }
 
 interface AddRemoveMenuItemProps extends RowProps {
   /** What people have said of the article. */
@@ -48,18 +50,45 @@ export function AddRemoveMenuItem({
         />
       )}
       <MatchingTextLabel className="AddRemoveMenuItem__label" label={label} matchingText={highlightedText} />
-      <Flex gap="xs" className="AddRemoveMenuItem__indicator">
-        {(['positive', 'negative'] as const).map((type) => (
-          <TopicCurationButton
-            key={type}
-            type={type}
-            isPrediction={predictedCurationLabel === CurationLabel[type]}
-            isSelected={curationLabel === CurationLabel[type]}
-            onClick={onClick}
-          />
-        ))}
-      </Flex>
+      <TopicCurationButtonGroup
+        hideReview
+        curationLabel={curationLabel}
+        onCurationChanged={onClick}
+        predictedCurationLabel={predictedCurationLabel}
+      />
     </ListboxItem>
+  )
+}
+
+interface TopicCurationButtonGroupProps {
+  curationLabel?: CurationLabel
+  /** Where nobody looks at doubtful examples later. */
+  hideReview?: boolean
+  onCurationChanged: (label: CurationLabel) => void
+  predictedCurationLabel?: CurationLabel
+}
+
+export function TopicCurationButtonGroup({
+  curationLabel,
+  hideReview = false,
+  onCurationChanged,
+  predictedCurationLabel,
+}: TopicCurationButtonGroupProps) {
+  const types = (['positive', 'review', 'negative'] as const).filter(
+    (type) => !hideReview || type !== 'review',
+  )
+  return (
+    <Flex gap="xs">
+      {types.map((type) => (
+        <TopicCurationButton
+          key={type}
+          type={type}
+          isPrediction={predictedCurationLabel === CurationLabel[type]}
+          isSelected={curationLabel === CurationLabel[type]}
+          onClick={onCurationChanged}
+        />
+      ))}
+    </Flex>
   )
 }
 
@@ -67,7 +96,7 @@ interface TopicCurationButtonProps {
   isPrediction: boolean
   isSelected: boolean
   onClick: (label: CurationLabel) => void
-  type: 'positive' | 'negative'
+  type: keyof typeof glyphs
 }
 
 function TopicCurationButton({ isPrediction, isSelected, onClick, type }: TopicCurationButtonProps) {
@@ -83,7 +112,7 @@ function TopicCurationButton({ isPrediction, isSelected, onClick, type }: TopicC
         isSelected && `TopicCurationButton--${type}--selected`,
         isPrediction && !isSelected && `TopicCurationButton--${type}--prediction`,
       )}
-      iconStart={<Icon glyph={type === 'positive' ? Add : Indeterminate} tiny />}
+      iconStart={<Icon glyph={glyphs[type]} tiny />}
       onClick={(event) => {
         event.stopPropagation()
         onClick(CurationLabel[type])

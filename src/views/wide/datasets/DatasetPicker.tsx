@@ -105,12 +105,13 @@ export function DatasetPicker({ entry, service }: DatasetPickerProps) {
         )
       }
       menuItems={
-        !error && [
+        !error &&
+        !isEmpty && [
           drawGroup('Last annotated dataset', draw(last)),
           drawGroup('Entry datasets', draw(labelled)),
-          drawGroup('Tandro AI Suggestions', draw(suggested, CurationLabel.positive)),
-          draw(missing, CurationLabel.positive),
-          drawGroup('Datasets', draw(others)),
+          drawGroup('Tandro AI Suggestions', draw([...suggested, ...missing], CurationLabel.positive)),
+          <MenuGroupLabel key="others">Datasets</MenuGroupLabel>,
+          draw(others),
         ]
       }
     />
