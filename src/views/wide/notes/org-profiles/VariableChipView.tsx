@@ -8,23 +8,35 @@ import './VariableChipView.css'
 interface VariableChipViewProps extends Omit<HTMLProps<HTMLSpanElement>, 'label'> {
   /** Missing where it is only read. */
   deleteNode?: () => void
+  disabled?: boolean
   icon?: LucideIcon
   label: string
 }
 
 /** Stands in a text for something that is kept elsewhere. */
-export function VariableChipView({ deleteNode, icon, label, ...attributes }: VariableChipViewProps) {
+export function VariableChipView({
+  deleteNode,
+  disabled = false,
+  icon,
+  label,
+  ...attributes
+}: VariableChipViewProps) {
   return (
     <span {...attributes} className="VariableChipView" contentEditable={false}>
       <span className="VariableChipView__handle" data-drag-handle>
-        <Badge iconComponent={icon} size={deleteNode ? 'small' : 'inherit'}>
+        <Badge
+          className={disabled ? 'VariableChipView__chip--disabled' : undefined}
+          iconComponent={icon}
+          size={deleteNode ? 'small' : 'inherit'}
+        >
           <span className="VariableChipView__label">{label}</span>
           {deleteNode && (
             <Button
               importance="tertiary"
               size="small"
               className="VariableChipView__remove"
-              aria-label={`Remove ${label}`}
+              aria-label={`Remove ${label}`.trim()}
+              disabled={disabled}
               iconStart={<Icon glyph={Close} tiny />}
               onClick={(event) => {
                 event.stopPropagation()
