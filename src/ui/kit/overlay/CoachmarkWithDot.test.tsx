@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import '../../theme/theme.css'
@@ -51,11 +51,15 @@ test('a tap on the dot opens the step, and the page takes it away when it scroll
   await expect.element(coachmark).not.toBeInTheDocument()
 })
 
-test('one that comes by itself leaves the focus to who is writing', async () => {
+test('one that comes by itself leaves the focus to who is writing, and a press to what it hits', async () => {
   const config = { title: 'Notes', corner: 'top-left', pulse: false, tooltipSide: 'bottom' } as const
+  const onSave = vi.fn()
   const draw = (isThere: boolean) => (
     <OverlayRoot>
       <input aria-label="Note" />
+      <button type="button" onClick={onSave}>
+        Save
+      </button>
       {isThere && (
         <CoachmarkWithDot
           config={config}
@@ -75,4 +79,6 @@ test('one that comes by itself leaves the focus to who is writing', async () => 
   await new Promise(requestAnimationFrame)
   await new Promise(requestAnimationFrame)
   await expect.element(page.getByRole('textbox')).toHaveFocus()
+  await page.getByRole('button', { name: 'Save' }).click()
+  expect(onSave).toHaveBeenCalledOnce()
 })

@@ -104,7 +104,8 @@ export function Popover({
       if (willOpen === isOpen) return
       const isDismissed = reason === 'outside-press' || reason === 'escape-key'
       if (event && isDismissed && onDismissOutside?.(event) === false) return
-      if (reason === 'outside-press') endPress()
+      // Who has not asked for the panel means what they press.
+      if (reason === 'outside-press' && !disableFocus) endPress()
       onOpenChange(willOpen, event, reason)
     },
     placement,
