@@ -1,3 +1,5 @@
+import { tellWhenSlow } from '../base/tell-when-slow'
+
 /** Waits for the work, shows what came of it, and answers whether it went well. Never fails. */
 export async function tellOutcome(
   work: Promise<unknown>,
@@ -6,7 +8,7 @@ export async function tellOutcome(
 ): Promise<boolean> {
   const toast = corvane.service('toast')
   try {
-    await work
+    await tellWhenSlow(work)
     toast.showMessage(success)
     return true
   } catch (error) {

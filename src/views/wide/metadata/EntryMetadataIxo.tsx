@@ -14,17 +14,16 @@ type DeleteHandler = ComponentProps<typeof PriorityExplanation>['onDeleteClick']
 /** Why the article was prioritized, and what can be done about that. */
 export function EntryMetadataIxo({ entry }: { entry: JSONEntry }) {
   const [toDelete, setToDelete] = useState<Parameters<DeleteHandler>>()
-  const [isBusy, setIsBusy] = useState(false)
+  const [isDeleting, setIsDeleting] = useState(false)
   const label = entry.getPriorityLabel()
   const match = entry.getMostRelevantPriority()
   if (!label || !match) return null
 
-  async function askChange(work: () => Promise<unknown>, finish: () => void) {
-    if (isBusy) return
-    setIsBusy(true)
-    await work()
-    setIsBusy(false)
-    finish()
+  async function askDelete(details: Priority) {
+    setIsDeleting(true)
+    await askDeletePriority(details)
+    setIsDeleting(false)
+    setToDelete(undefined)
   }
   const [priority, usernames = {}] = toDelete ?? []
   return (
@@ -34,7 +33,7 @@ export function EntryMetadataIxo({ entry }: { entry: JSONEntry }) {
         label={label}
         explain={(close) => {
           const setActive = (details: Priority, active: boolean) =>
-            void askChange(() => askSetPriorityActive(details, active), close)
+            void askSetPriorityActive(details, active).then(close)
           return (
             <PriorityExplanation
               entry={entry}
@@ -57,14 +56,9 @@ export function EntryMetadataIxo({ entry }: { entry: JSONEntry }) {
             createdByName={usernames[priority.createdBy ?? '']}
             isCreatedByMe={priority.createdBy === corvane.getUserId()}
             isEnterprise={classifyStreamId(priority.id).isEnterprise}
-            isLoading={isBusy}
+            isLoading={isDeleting}
             onCancel={() => setToDelete(undefined)}
-            onConfirm={() =>
-              void askChange(
-                () => askDeletePriority(priority),
-                () => setToDelete(undefined),
-              )
-            }
+            onConfirm={() => void askDelete(priority)}
           />
         )}
       </AnimateModal>

@@ -1,6 +1,5 @@
 import { useAccountFeatures } from '../../../core/base/service-hooks'
-import { settings } from '../../../core/base/settings'
-import { isSudoSession } from '../../../model/account/sudo-session'
+import { isOwnTeam, isSudoSession } from '../../../model/account/sudo-session'
 import type { Entity } from '../../../model/ai/entity'
 import { isInsightCardAvailable } from '../../../model/ai/insight-card'
 import { isTopicId } from '../../../model/ai/nlp-id'
@@ -27,7 +26,7 @@ interface IxoEntityMenuProps {
 export function IxoEntityMenu({ entry, onClose, part, streamId = '' }: IxoEntityMenuProps) {
   const { id, knowledgeBaseUrl, label = '', type } = part
   const hasCard = isInsightCardAvailable(part, useAccountFeatures())
-  const isStaff = corvane.getEnterpriseId() === settings.aiStaffTeamId
+  const isStaff = isOwnTeam()
 
   // It closes first, or it would take the focus back from what opens.
   const leave = (open: () => void) => () => {
