@@ -13,6 +13,8 @@ import { dropWrongContent } from './publishers'
 import type { EntryInfo } from './read-entry'
 
 interface ReadingOptions extends TranslationOptions {
+  /** The whole of it, where the article has only its beginning. */
+  fullTranslation?: string
   shouldHighlightAllMitreAttacks?: boolean
   shouldInlineEntities?: boolean
   shouldLazyLoadFrames?: boolean
@@ -35,6 +37,7 @@ export class JSONEntry extends EntryVisuals {
 
   /** HTML for the reading view, which must clean it. */
   getOptimizedContent({
+    fullTranslation,
     shouldHighlightAllMitreAttacks = false,
     shouldInlineEntities = false,
     shouldLazyLoadFrames = false,
@@ -46,7 +49,8 @@ export class JSONEntry extends EntryVisuals {
     const keywords = this.getHighlightableKeywords()
     const { entities = [] } = this.jsonInfo
     if (shouldInlineEntities) addEntities(keywords, entities)
-    const html = highlightEntitiesInHtml(this.getCleanContent(showTranslation), keywords, entities, {
+    const content = fullTranslation ? this.clean(fullTranslation) : this.getCleanContent(showTranslation)
+    const html = highlightEntitiesInHtml(content, keywords, entities, {
       shouldInlineEntities: true,
       shouldHighlightAllMitreAttacks,
     })
@@ -59,13 +63,17 @@ export class JSONEntry extends EntryVisuals {
   }
 
   private getCleanContent(showTranslation: boolean): string {
-    return computeOnce(this.cleanContents, showTranslation, () => {
-      const visuals = this.mapContentVisuals()
-      return cleanArticle(this.getContent({ showTranslation }), {
-        feedId: this.feedId,
-        isNewsletter: this.metadata.isNewsletter,
-        findVisual: (url) => visuals.get(url),
-      })
+    return computeOnce(this.cleanContents, showTranslation, () =>
+      this.clean(this.getContent({ showTranslation })),
+    )
+  }
+
+  private clean(content: string): string {
+    const visuals = this.mapContentVisuals()
+    return cleanArticle(content, {
+      feedId: this.feedId,
+      isNewsletter: this.metadata.isNewsletter,
+      findVisual: (url) => visuals.get(url),
     })
   }
 

@@ -5,7 +5,7 @@ import { InlineVulnerabilityDrawer } from '../../../ui/mobile/drawer/InlineVulne
 import { EntityChip } from './EntityChip'
 import { InlineEntityDrawer } from './InlineEntityDrawer'
 
-interface InlineEntityProps {
+export interface InlineEntityProps {
   /** The words of the article. */
   children: ReactNode
   entityId: string

@@ -1,6 +1,5 @@
-import { useState } from 'react'
-import { createPortal } from 'react-dom'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { PreparedText } from './PreparedText'
 import { takeArticle } from './prepare-article'
 
 interface MobileContentRendererProps {
@@ -8,18 +7,13 @@ interface MobileContentRendererProps {
   shouldHighlightAllMitreAttacks: boolean
 }
 
-/**
- * The text of an article and what is attached to it. React doesn't draw the text, because other code changes its nodes
- * afterwards; so it is never updated, and each article needs a `key` of its own.
- */
+/** The text of an article and what is attached to it. */
 export function MobileContentRenderer({ entry, shouldHighlightAllMitreAttacks }: MobileContentRendererProps) {
-  const [{ text, insets }] = useState(() => takeArticle(entry, shouldHighlightAllMitreAttacks))
   const audio = entry.getEnclosure('audio')
   const video = entry.getEnclosure('video')
   return (
     <>
-      <div ref={(element) => element?.append(text)} />
-      {insets.map(({ place, content }, number) => createPortal(content, place, String(number)))}
+      <PreparedText prepare={() => takeArticle(entry, shouldHighlightAllMitreAttacks)} />
       {audio && (
         // biome-ignore lint/a11y/useMediaCaption: publishers give none
         <video

@@ -4,10 +4,18 @@ import { isInlineEntitiesEnabled } from '../../../model/entry/entry-labels'
 
 const discussionSite = '://news.ycombinator.com'
 
+/** Without these the text is as it was published. */
+export interface TextOptions {
+  /** The whole of it, where the article has only its beginning. */
+  fullTranslation?: string
+  shouldHighlightAllMitreAttacks?: boolean
+  showTranslation?: boolean
+}
+
 /** All that the reading view shows of an article's text, as it came: not safe to show. */
-export function getArticleHtml(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): string {
+export function getArticleHtml(entry: JSONEntry, options: TextOptions): string {
   const content = entry.getOptimizedContent({
-    shouldHighlightAllMitreAttacks,
+    ...options,
     shouldInlineEntities: isInlineEntitiesEnabled(),
     shouldLazyLoadImages: true,
     shouldLazyLoadFrames: true,

@@ -1,10 +1,10 @@
-import { createElement, type ReactNode } from 'react'
+import { type ComponentType, createElement, type ReactNode } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
 import { VideoEmbed } from '../../../ui/kit/media/VideoEmbed'
 import { PlainTable } from '../../../ui/kit/table/PlainTable'
 import { MobileEntryMetadata } from '../../article/MobileEntryMetadata'
-import { InlineEntity } from './InlineEntity'
+import type { InlineEntityProps } from './InlineEntity'
 import { visitWebsite } from './visit-website'
 
 /** A part of the app within an article. */
@@ -13,24 +13,32 @@ export interface Inset {
   content: ReactNode
 }
 
+/** Draws the name of a company, threat or technique. */
+export type NameComponent = ComponentType<InlineEntityProps & { isVisible: boolean }>
+
 /** Makes room for parts of the app in the place of what is marked for them. */
-export function takeInsets(article: ParentNode, entry: JSONEntry): Inset[] {
+export function takeInsets(article: ParentNode, entry: JSONEntry, Name: NameComponent): Inset[] {
   return [
-    ...takeMentions(article, entry),
+    ...takeMentions(article, entry, Name),
     ...takeVideos(article),
     ...takeTables(article),
     ...takeHeader(article, entry),
   ]
 }
 
-function takeMentions(article: ParentNode, entry: JSONEntry): Inset[] {
+function takeMentions(article: ParentNode, entry: JSONEntry, Name: NameComponent): Inset[] {
   const streamId = getEntryCollectionId(entry)
   return [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper')].map((place) => ({
     place,
     content: (
-      <InlineEntity entityId={place.dataset.entityId ?? ''} entry={entry} streamId={streamId}>
+      <Name
+        entityId={place.dataset.entityId ?? ''}
+        entry={entry}
+        isVisible={place.dataset.visibility === 'on'}
+        streamId={streamId}
+      >
         {adopt('span', place)}
-      </InlineEntity>
+      </Name>
     ),
   }))
 }

@@ -1,13 +1,15 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
-import { presizeFrame, presizeImage, resizeImage } from './size-media'
+import { type Column, presizeImage, resizeImage } from './size-media'
 
 type Media = HTMLImageElement | HTMLIFrameElement
 
 /** What is not at the top of an article waits until the reader has settled. */
 const SETTLING_TIME = 650
 const FIRST_FRAME_DELAY = 500
+/** From this many px on, the reader has begun to read. */
+const READING = 40
 
 /** Gives the pictures and frames of one article their room at once, and loads each before the reader comes to it. */
 export class ArticleMedia {
@@ -15,18 +17,21 @@ export class ArticleMedia {
   private readonly entry: JSONEntry
   /** The part of the page that scrolls. */
   private readonly scroller: HTMLElement | null
+  private readonly getColumn: () => Column
+  private column: Column
   private readonly media: Media[]
   private readonly waiting: Set<Media>
   private readonly keptPlace: KeptPlace
   private timer?: ReturnType<typeof setTimeout>
   private ahead?: IntersectionObserver
   private isStopped = false
-  private maxWidth = 0
 
-  constructor(body: HTMLElement, entry: JSONEntry, scroller: HTMLElement | null) {
+  constructor(body: HTMLElement, entry: JSONEntry, scroller: HTMLElement | null, getColumn: () => Column) {
     this.body = body
     this.entry = entry
     this.scroller = scroller
+    this.getColumn = getColumn
+    this.column = getColumn()
     this.keptPlace = new KeptPlace(scroller)
     // Players take care of themselves, and advertisements get no room.
     this.media = [...body.querySelectorAll<Media>('img, iframe')].filter(
@@ -52,18 +57,24 @@ export class ArticleMedia {
   /** To be called before the page gets its new padding. */
   turn() {
     this.keptPlace.turn(this.body)
+    this.column = this.getColumn()
     this.layOut()
   }
 
+  follow(scrollTop: number) {
+    if (scrollTop >= READING) this.loadAhead()
+  }
+
   private layOut() {
-    this.maxWidth = corvane.service('resize').getFullEntryWidth()
-    this.body.style.setProperty('--column', `${this.maxWidth}px`)
-    for (const media of this.media) if (media instanceof HTMLIFrameElement) presizeFrame(media, this.maxWidth)
+    const { column } = this
+    this.body.style.setProperty('--column', `${column.width}px`)
+    for (const media of this.media)
+      if (media instanceof HTMLIFrameElement) column.fitFrame(media, column.width)
     if (this.entry.metadata.isNewsletter) return
     const visuals = this.entry.mapContentVisuals()
     for (const image of this.listImages()) {
-      if (image.dataset.loaded) resizeImage(image, this.maxWidth)
-      else presizeImage(image, visuals.get(image.dataset.original ?? image.src), this.maxWidth)
+      if (image.dataset.loaded) resizeImage(image, column)
+      else presizeImage(image, visuals.get(image.dataset.original ?? image.src), column)
     }
   }
 
@@ -74,14 +85,14 @@ export class ArticleMedia {
   /** A short article is loaded whole. Of a long one nothing may ever be read but the beginning. */
   private loadFirstScreen() {
     const { height } = this.body.getBoundingClientRect()
-    if (height <= corvane.service('resize').getAvailableHeight()) return this.loadAhead()
+    if (height <= innerHeight) return this.loadAhead()
     for (const media of this.waiting) {
       if (getPlace(media).getBoundingClientRect().top < innerHeight) void this.load(media)
     }
   }
 
   /** Begins to load media before the user has scrolled to them. */
-  loadAhead() {
+  private loadAhead() {
     if (this.ahead || this.isStopped) return
     const places = new Map([...this.waiting].map((media) => [getPlace(media), media]))
     const ahead = new IntersectionObserver(
@@ -100,7 +111,8 @@ export class ArticleMedia {
   }
 
   private async load(media: Media) {
-    if (!this.waiting.delete(media)) return
+    // What is too small for its column has gone.
+    if (!this.waiting.delete(media) || !media.isConnected) return
     const { src = '', sourced } = media.dataset
     if (!sourced && /^http/i.test(src)) {
       media.dataset.sourced = 'yes'
@@ -116,7 +128,7 @@ export class ArticleMedia {
     if (!isUsable) return this.keptPlace.change(getPlace(image), () => image.remove())
     image.dataset.loaded = 'yes'
     if (this.entry.metadata.isNewsletter) return
-    const fit = () => resizeImage(image, this.maxWidth)
+    const fit = () => resizeImage(image, this.column)
     // A picture whose size was guessed gets its real one when it is out of sight.
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)
     else this.keptPlace.change(getPlace(image), fit)

@@ -1,11 +1,12 @@
 import type { JSONEntry } from '../../../model/entry/entry'
-import { getArticleHtml } from './article-html'
-import { type Inset, takeInsets } from './article-insets'
+import { getArticleHtml, type TextOptions } from './article-html'
+import { type Inset, type NameComponent, takeInsets } from './article-insets'
 import { cleanArticleNode } from './clean-article-node'
 import { cleanNewsletterHtml, fitColumns } from './clean-newsletter-html'
 import { customizePublisherMarkup } from './customize-publisher-markup'
 import { flatten } from './flatten'
 import { groupBlocks } from './group-blocks'
+import { InlineEntity } from './InlineEntity'
 import { breakLongWords } from './long-words'
 import { levelHeadings, nameMedia } from './name-parts'
 import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
@@ -18,6 +19,12 @@ import { holdWideParts } from './wide-parts'
 export interface PreparedArticle {
   text: DocumentFragment
   insets: Inset[]
+}
+
+interface ReadingOptions extends TextOptions {
+  Name: NameComponent
+  /** Of the column, in px. */
+  maxWidth: number
 }
 
 /** From this many characters on, an article would hold up the page around it. */
@@ -37,7 +44,7 @@ export function isLong(entry: JSONEntry): boolean {
 
 /** For an article that will stand in a moment. */
 export function prepareAhead(entry: JSONEntry) {
-  ahead = isLong(entry) ? undefined : { entry, article: prepareArticle(entry, false), at: performance.now() }
+  ahead = isLong(entry) ? undefined : { entry, article: prepareForPhone(entry, false), at: performance.now() }
 }
 
 /** Gives out the article that was prepared ahead only once: its nodes can stand in one place only. */
@@ -46,15 +53,25 @@ export function takeArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: bo
   ahead = undefined
   const isFresh = prepared?.entry === entry && performance.now() - prepared.at < AHEAD_TIME
   if (isFresh && !shouldHighlightAllMitreAttacks) return prepared.article
-  return prepareArticle(entry, shouldHighlightAllMitreAttacks)
+  return prepareForPhone(entry, shouldHighlightAllMitreAttacks)
+}
+
+function prepareForPhone(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
+  return prepareArticle(entry, {
+    maxWidth: getLeastWidth(),
+    Name: InlineEntity,
+    shouldHighlightAllMitreAttacks,
+  })
 }
 
 /** Makes a safe and readable text of what a publisher wrote. Nothing of it is loaded before it stands in the page. */
-function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolean): PreparedArticle {
-  const text = sanitizeArticleHtml(getArticleHtml(entry, shouldHighlightAllMitreAttacks))
+export function prepareArticle(
+  entry: JSONEntry,
+  { maxWidth, Name, ...options }: ReadingOptions,
+): PreparedArticle {
+  const text = sanitizeArticleHtml(getArticleHtml(entry, options))
   dropCounters(text)
   breakLongWords(text)
-  const maxWidth = getLeastWidth()
   const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
   tameStyles(text)
@@ -77,7 +94,7 @@ function prepareArticle(entry: JSONEntry, shouldHighlightAllMitreAttacks: boolea
   customizePublisherMarkup(text)
   embedPosts(text)
   for (const frame of [...text.querySelectorAll('iframe')].slice(MOST_FRAMES)) frame.remove()
-  const insets = takeInsets(text, entry)
+  const insets = takeInsets(text, entry, Name)
   groupBlocks(text)
   return { text, insets }
 }

@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest'
-import { presizeFrame, presizeImage, resizeImage } from './size-media'
+import { fakeServices } from '../../../core/base/fake-services.testing'
+import { getPhoneColumn, presizeImage, resizeImage } from './size-media'
+
+function columnOf(width: number) {
+  fakeServices({ resize: { getFullEntryWidth: () => width } })
+  return getPhoneColumn()
+}
 
 test.each([
   [300, 200, 'inlined', 'inline', '288px', '192px'],
@@ -9,7 +15,7 @@ test.each([
   [0, 400, undefined, 'block', '640px', 'auto'],
 ])('in a column of 640 px, a picture of %i × %i is %s', (width, height, sizing, ...style) => {
   const image = new Image()
-  presizeImage(image, { width, height }, 640)
+  presizeImage(image, { width, height }, columnOf(640))
   expect(image.dataset.presizing).toBe(sizing ? `presized.${sizing}` : 'skipped.unknown')
   expect([image.style.display, image.style.width, image.style.height]).toEqual(style)
 })
@@ -22,7 +28,7 @@ test.each([
 ])('in a column of 328 px, a frame of %s × %s is %s × %s', (width, height, ...size) => {
   const frame = document.createElement('iframe')
   Object.assign(frame, { width, height })
-  presizeFrame(frame, 328)
+  columnOf(328).fitFrame(frame, 328)
   expect([frame.style.width, frame.style.height]).toEqual(size)
 })
 
@@ -31,8 +37,8 @@ test('formulas and smileys stay, however small they are', async () => {
   formula.dataset.original = 'https://a.test/latex.php?latex=x'
   formula.src = `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="18"/>`
   await formula.decode()
-  presizeImage(formula, undefined, 640)
-  resizeImage(formula, 640)
+  presizeImage(formula, undefined, columnOf(640))
+  resizeImage(formula, columnOf(640))
   expect(formula.style.display).toBe('inline')
 })
 
@@ -40,7 +46,7 @@ test('a drawing is as large as its publisher says', async () => {
   const drawing = new Image(600, 240)
   drawing.src = '/cloud/pictures/timelines/letters.svg'
   await drawing.decode()
-  resizeImage(drawing, 358)
+  resizeImage(drawing, columnOf(358))
   expect(drawing.style.aspectRatio).toBe('600 / 240')
 })
 
@@ -48,6 +54,6 @@ test('text runs past a small picture only where it belongs to it', () => {
   const root = document.createElement('div')
   root.innerHTML = '<p><img>Text</p><p><a><img></a></p><figure><img><figcaption>Text</figcaption></figure>'
   const images = [...root.querySelectorAll('img')]
-  for (const image of images) presizeImage(image, { width: 150, height: 200 }, 358)
+  for (const image of images) presizeImage(image, { width: 150, height: 200 }, columnOf(358))
   expect(images.map(({ className }) => className)).toEqual(['floating', 'floating alone', 'floating alone'])
 })

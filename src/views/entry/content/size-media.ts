@@ -8,21 +8,35 @@ interface Size {
   height: number
 }
 
+/** Where a text stands, and how its pictures and frames are placed there. */
+export interface Column {
+  /** In px */
+  width: number
+  /** Returns what it has decided. */
+  fitImage: (image: HTMLImageElement, size: Size, maxWidth: number) => string
+  fitFrame: (frame: HTMLIFrameElement, maxWidth: number) => void
+}
+
+export function getPhoneColumn(): Column {
+  return { width: corvane.service('resize').getFullEntryWidth(), fitImage, fitFrame }
+}
+
 const inText = { display: 'inline', margin: '0', border: '0', borderRadius: '0', boxShadow: 'none' }
 
 /** Gives a picture its room before it is loaded, as far as its size is known. */
-export function presizeImage(image: HTMLImageElement, known: Partial<Size> | undefined, maxWidth: number) {
+export function presizeImage(image: HTMLImageElement, known: Partial<Size> | undefined, column: Column) {
   const width = known?.width || readSide(image, 'width')
   const height = known?.height || readSide(image, 'height')
   const symbol = sizeSymbol(image)
   if (symbol || (width && height)) {
-    image.dataset.presizing = `presized.${symbol ?? sizePicture(image, { width, height }, maxWidth)}`
+    image.dataset.presizing = `presized.${symbol ?? column.fitImage(image, { width, height }, column.width)}`
     image.dataset.sized = 'yes'
     return
   }
   image.dataset.presizing = 'skipped.unknown'
   // The shape of a photograph, which most pictures of unknown size are.
-  if (standsAlone(image)) sizePicture(image, { width: 3 * maxWidth, height: 2 * maxWidth }, maxWidth)
+  const photograph = { width: 3 * column.width, height: 2 * column.width }
+  if (standsAlone(image)) column.fitImage(image, photograph, column.width)
 }
 
 function readSide(element: Element, side: 'width' | 'height'): number {
@@ -35,13 +49,13 @@ function standsAlone(image: HTMLImageElement): boolean {
 }
 
 /** Corrects the place by the size that the picture turns out to have. */
-export function resizeImage(image: HTMLImageElement, maxWidth: number) {
+export function resizeImage(image: HTMLImageElement, column: Column) {
   if (sizeSymbol(image)) return
   const size = { width: image.naturalWidth, height: image.naturalHeight }
   const declared = { width: readSide(image, 'width'), height: readSide(image, 'height') }
   // A drawing has no size of its own.
   const isDrawing = /\.svg\b/i.test(image.src) && declared.width > 0 && declared.height > 0
-  image.dataset.sizing = `resized.${sizePicture(image, isDrawing ? declared : size, maxWidth)}`
+  image.dataset.sizing = `resized.${column.fitImage(image, isDrawing ? declared : size, column.width)}`
   image.dataset.sized = 'yes'
 }
 
@@ -60,7 +74,7 @@ function sizeSymbol(image: HTMLImageElement): string | undefined {
   return undefined
 }
 
-function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth: number): string {
+function fitImage(image: HTMLImageElement, { width, height }: Size, maxWidth: number): string {
   image.classList.remove('floating', 'full')
   if (!width || !height) {
     image.style.display = 'block'
@@ -93,7 +107,7 @@ function sizePicture(image: HTMLImageElement, { width, height }: Size, maxWidth:
   return 'default'
 }
 
-export function presizeFrame(frame: HTMLIFrameElement, maxWidth: number) {
+export function fitFrame(frame: HTMLIFrameElement, maxWidth: number) {
   const room = maxWidth - 2
   const width = frame.getAttribute('width') === '100%' ? maxWidth : readSide(frame, 'width') || room
   const height = readSide(frame, 'height') || 0.6 * width
