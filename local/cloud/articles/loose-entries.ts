@@ -276,6 +276,7 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
   {
     id: 'uploaded',
     title: 'minutes-final-final.pdf',
+    originContentType: 'application/pdf',
     createdBy: { fileId: 'minutes', application: 'uploads' },
     ...article('<p>A document that somebody in the team has uploaded.</p>'),
   },

@@ -42,6 +42,18 @@ export function shareOnMastodon(server: string, { title, url }: SharedArticle) {
   openSharePage(`${endWith('/', server)}share`, { text: title, url }, 600)
 }
 
+interface SharedPicture {
+  url: string
+  /** Its address. */
+  media: string
+  description?: string
+}
+
+export function shareOnPinterest(picture: SharedPicture) {
+  const query = buildQueryString({ ...picture })
+  openPopupWindow(`https://www.pinterest.com/pin/create/button/?${query}`, 300, 600)
+}
+
 export function shareOnThreads({ title, url }: SharedArticle) {
   openSharePage('https://www.threads.net/intent/post', { text: `${title} ${url}` }, 566)
 }

@@ -1,10 +1,13 @@
 import { useState } from 'react'
-import { usePreference, useServiceObserver } from '../../core/base/service-hooks'
+import { useAsked, usePreference, useServiceObserver, useServiceValue } from '../../core/base/service-hooks'
+import { ReadLaterIntegrations } from '../../model/account/integrations'
 import type { JSONEntry } from '../../model/entry/entry'
 import { getEntryCollectionId } from '../../model/entry/entry-labels'
-import { isProductAnnouncementUrl } from '../../model/product-site'
+import { isChangelogFeed, isProductAnnouncementUrl } from '../../model/product-site'
+import { ButtonRow } from '../../ui/kit/base/ButtonRow'
 import { classNames } from '../../ui/kit/base/class-names'
 import { Link } from '../../ui/kit/base/Link'
+import { LinkButton } from '../../ui/kit/base/LinkButton'
 import { DarkCodeBlock } from '../../ui/kit/media/CodeBlock'
 import { useEntryNews } from '../article/use-entry'
 import { EntryStackablePrompts } from '../entry/insights/EntryStackablePrompts'
@@ -14,7 +17,12 @@ import './Article.css'
 import { ArticleMetadata } from './metadata/ArticleMetadata'
 import { CommonTopics } from './metadata/CommonTopics'
 import { EditableNotes } from './notes/EditableNotes'
+import { findWideService } from './services'
 import { ArticleText } from './text/ArticleText'
+import { ArticleTitle } from './text/ArticleTitle'
+import { ArticleTranslationMessage } from './text/ArticleTranslationMessage'
+import { FullArticleSkeleton } from './text/FullArticleSkeleton'
+import { useTranslation } from './text/use-translation'
 import { ShareBar } from './toolbar/ShareBar'
 
 interface ArticleProps {
@@ -44,18 +52,23 @@ export function Article({
   const [filter] = entry.listFilters()
   const pdf = entry.getPdfLink()
   const isOwnNews = isProductAnnouncementUrl(entry.feedId)
+  const translation = useTranslation(entry)
+  const showTranslation = translation.isShown
+  const { answer: fileUrl, isAsking: isAskingFile } = useAsked(() => askFileUrl(entry), {}, entry.id)
 
   return (
     <article className={classNames('Article', isInlined && 'Article--inlined')}>
       <header className="Article__header">
         {!entry.metadata.hasCustomHeader && (
-          <h1 className="Article__title" dir="auto">
-            <Link color="inherit" href={entry.getBestLink()} newWindow underline="never">
-              {entry.getTitle()}
-            </Link>
-          </h1>
+          <ArticleTitle
+            entry={entry}
+            fileUrl={fileUrl}
+            isInlined={isInlined}
+            showTranslation={showTranslation}
+          />
         )}
-        <ArticleMetadata contextStream={contextStream} entry={entry} showTranslation={false} />
+        <ArticleMetadata contextStream={contextStream} entry={entry} showTranslation={showTranslation} />
+        <ArticleTranslationMessage entry={entry} translation={translation} />
         {isInlined && (
           <ShareBar
             contextStream={contextStream}
@@ -78,18 +91,32 @@ export function Article({
           mute filter
         </p>
       )}
-      {!isOwnNews && (
+      {!isOwnNews && !isChangelogFeed(entry.feedId) && (
         <EntryStackablePrompts
           contextStream={contextStream}
           entry={entry}
           onHighlightAllMitreAttacksClick={() => setShouldHighlightAllMitreAttacks(true)}
+          showTranslation={showTranslation}
         />
       )}
       {!isOwnNews && enableAnnotations === 'yes' && (
         <EditableNotes contextStream={contextStream} entry={entry} />
       )}
-      <ArticleText entry={entry} shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks} />
+      <OutsideCopies entry={entry} />
+      {entry.getFileId() && isAskingFile ? (
+        <FullArticleSkeleton />
+      ) : (
+        <ArticleText
+          contextStream={contextStream}
+          entry={entry}
+          fileUrl={fileUrl}
+          isInlined={isInlined}
+          shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+          showTranslation={showTranslation}
+        />
+      )}
       {pdf && <PdfPreview href={pdf} title={entry.getTitle()} />}
+      <OutsideLinks entry={entry} />
       {!isInlined && enableCommonTopics === 'yes' && (
         <CommonTopics entry={entry} streamId={getEntryCollectionId(entry)} />
       )}
@@ -106,4 +133,49 @@ function useIsDebugged(entryId: string) {
     },
   })
   return isDebugged
+}
+
+/** Of a document that the user has uploaded. */
+async function askFileUrl(entry: JSONEntry): Promise<string | undefined> {
+  const fileId = entry.getFileId()
+  return fileId ? findWideService('files')?.askFileUrl(fileId) : undefined
+}
+
+/** Leads to what has been made of the article elsewhere. */
+function OutsideCopies({ entry }: { entry: JSONEntry }) {
+  const services = [ReadLaterIntegrations.evernote, ReadLaterIntegrations.oneNote]
+  useServiceValue('integrations', 'onDecorationChanged', () =>
+    services.map((service) => entry.getDecoration(service)).join(),
+  )
+  return services.map((service) => {
+    const address = entry.getDecoration(service)
+    return (
+      address && (
+        <p key={service} className="Article__copy">
+          Also{' '}
+          <Link href={address} target={service}>
+            saved in {service}
+          </Link>
+        </p>
+      )
+    )
+  })
+}
+
+function OutsideLinks({ entry }: { entry: JSONEntry }) {
+  const { isNewsletter, isRedditFeed } = entry.metadata
+  const links = [
+    { href: entry.getBestLink(), label: 'Visit website' },
+    { href: isRedditFeed ? entry.jsonInfo.originId : undefined, label: 'View conversation' },
+  ].filter(({ href }) => href)
+  if (isNewsletter || links.length === 0) return null
+  return (
+    <ButtonRow className="Article__links">
+      {links.map(({ href, label }) => (
+        <LinkButton key={label} href={href} importance="secondary" newWindow size="xlarge">
+          {label}
+        </LinkButton>
+      ))}
+    </ButtonRow>
+  )
 }

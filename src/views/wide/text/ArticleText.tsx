@@ -1,39 +1,52 @@
-import { useContext, useEffect, useState } from 'react'
-import { Observable } from '../../../core/base/observable'
+import { useState } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
-import type { PageManager } from '../../../navigation/page-manager'
-import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
-import { ArticleBody } from '../../entry/content/ArticleBody'
+import { isLongText } from '../../../model/language/translation'
+import { FilePreviewCard } from '../toolbar/FilePreviewCard'
+import { ArticleTranslationLimitMessage } from './ArticleTranslationLimitMessage'
+import { TextBody } from './TextBody'
 
 interface ArticleTextProps {
+  contextStream?: string
   entry: JSONEntry
+  /** Of the document that the user has uploaded. */
+  fileUrl?: string
+  isInlined: boolean
   shouldHighlightAllMitreAttacks: boolean
+  showTranslation: boolean
 }
 
-/** What a publisher wrote. */
-export function ArticleText({ entry, shouldHighlightAllMitreAttacks }: ArticleTextProps) {
-  return (
-    <ArticleBody
-      key={String(shouldHighlightAllMitreAttacks)}
+/** What a publisher wrote, or a document that the user has uploaded. */
+export function ArticleText({
+  contextStream,
+  entry,
+  fileUrl,
+  isInlined,
+  shouldHighlightAllMitreAttacks,
+  showTranslation,
+}: ArticleTextProps) {
+  const [fullTranslation, setFullTranslation] = useState<string>()
+  const translation = showTranslation ? entry.getTranslatedContent() : undefined
+  const isWhole = fullTranslation !== undefined || !isLongText(translation ?? '')
+  const fileId = entry.getFileId()
+
+  const text = (
+    <TextBody
+      key={[translation !== undefined, isWhole, shouldHighlightAllMitreAttacks].join()}
+      contextStream={contextStream}
       entry={entry}
-      pageManager={useScrollingPage()}
+      fullTranslation={translation && fullTranslation}
+      maxWidth={isInlined ? 580 : 647}
       shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+      showTranslation={translation !== undefined}
     />
   )
-}
-
-/** The text asks its page for nothing but its scrolling, and here is no page. */
-function useScrollingPage() {
-  const scroller = useContext(PageScrollElementContext)
-  const [page] = useState(() => new Observable() as PageManager)
-  useEffect(() => {
-    if (!scroller) return
-    const tell = () => {
-      const { clientHeight, scrollHeight, scrollTop } = scroller
-      page.fire('onPageScroll', scrollTop, clientHeight, scrollHeight)
-    }
-    scroller.addEventListener('scroll', tell)
-    return () => scroller.removeEventListener('scroll', tell)
-  }, [page, scroller])
-  return page
+  if (fileUrl && fileId && entry.isPdfEntry()) {
+    return <FilePreviewCard fallback={text} fileId={fileId} fileName={entry.getTitle()} href={fileUrl} />
+  }
+  return (
+    <>
+      {text}
+      {!isWhole && <ArticleTranslationLimitMessage entryId={entry.id} onTranslated={setFullTranslation} />}
+    </>
+  )
 }

@@ -1,0 +1,52 @@
+import { getHostname } from '../../../model/address/url-parts'
+import type { JSONEntry } from '../../../model/entry/entry'
+import { isYouTubeFeed } from '../../../model/library/youtube'
+import { getPlayerFrame } from '../../../ui/kit/media/player-frame'
+import type { TextOptions } from '../../entry/content/article-html'
+import { FilmFrame } from '../../entry/content/FilmFrame'
+import { PreparedText } from '../../entry/content/PreparedText'
+import { prepareArticle } from '../../entry/content/prepare-article'
+import { YouTubeFeedRenderer } from '../../entry/content/YouTubeFeedRenderer'
+import { WideInlineEntity } from '../metadata/WideInlineEntity'
+import { AudioEnclosure, OutsidePictures, VideoEnclosure } from './enclosures'
+
+interface TextContentProps extends TextOptions {
+  entry: JSONEntry
+  /** Of the column, in px. */
+  maxWidth: number
+}
+
+/** The text of an article and what is attached to it, or the film that the article is. */
+export function TextContent({ entry, ...options }: TextContentProps) {
+  const text = <PreparedText prepare={() => prepareArticle(entry, { ...options, Name: WideInlineEntity })} />
+  if (isYouTubeFeed(entry.feedId) && entry.metadata.youtube) {
+    return (
+      <>
+        <YouTubeFeedRenderer entry={entry} />
+        {/* The text of others is the same film again. */}
+        {!entry.getContent(options).includes('<iframe') && text}
+      </>
+    )
+  }
+  const vimeoFilm = findVimeoFilm(entry)
+  if (vimeoFilm) return <FilmFrame src={vimeoFilm} title={entry.getTitle()} />
+  return (
+    <>
+      <VideoEnclosure entry={entry} />
+      <AudioEnclosure entry={entry} />
+      <OutsidePictures entry={entry} />
+      {text}
+    </>
+  )
+}
+
+/** The address of its player. */
+function findVimeoFilm(entry: JSONEntry): string | undefined {
+  const site = 'vimeo.com'
+  if (getHostname(entry.feedId?.replace(/^feed\//, '')) !== site) return undefined
+  const link = entry.getAlternateLink()
+  if (!URL.canParse(link)) return undefined
+  // Channels have the number of the film behind their own address.
+  const [, id] = /#(\d+)$/.exec(link) ?? []
+  return getPlayerFrame(id ? `https://${site}/${id}` : link, { allowFullscreen: true, playing: false })
+}
