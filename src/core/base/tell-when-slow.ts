@@ -1,3 +1,6 @@
+import { sleep } from '../../model/time/sleep'
+import { stopWaiting } from './kept-answers'
+
 /** For how long people wait without a word: a request to a cloud that hangs fails after five minutes only. */
 export const PATIENCE = 10_000
 
@@ -11,4 +14,14 @@ export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Ans
   } finally {
     clearTimeout(timer)
   }
+}
+
+/** For what changes nothing, or nothing that anybody would miss: it fails after that time and can be tried again. */
+export function failWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const giveUp = async () => {
+    await sleep(PATIENCE)
+    stopWaiting()
+    throw new Error('No answer from Tandro yet')
+  }
+  return Promise.race([answer, giveUp()])
 }

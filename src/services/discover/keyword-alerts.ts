@@ -1,5 +1,6 @@
 import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
+import { failWhenSlow } from '../../core/base/tell-when-slow'
 import type { Feed } from '../../model/library/feed'
 import { buildGoogleNewsFeedId, buildGoogleNewsSiteQuery } from '../../model/library/google-news'
 
@@ -38,11 +39,10 @@ export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
   /** Answers the id of the feed that now stands in all folders of the old one. */
   async askSave({ id, title, ...search }: KeywordAlertSettings): Promise<string> {
     const checkAccount = holdAccount()
-    const feed = await this.askSuggestFeed(search)
+    // Until here nothing has changed. Two saves that go further would leave both new feeds in the folders.
+    const [feed, folders] = await failWhenSlow(Promise.all([this.askSuggestFeed(search), listFolders(id)]))
+    checkAccount()
     if (!feed || feed.state.startsWith('dead')) throw new Error('Failed to update dead feeds')
-    checkAccount()
-    const folders = await listFolders(id)
-    checkAccount()
     if (folders.length === 0) throw new Error('None of your folders has this keyword alert')
     // In a folder that has the feed already, this changes its title.
     await Promise.all(

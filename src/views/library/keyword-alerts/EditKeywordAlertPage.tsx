@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { getErrorMessage } from '../../../model/error-message'
 import { LanguageNames } from '../../../model/language/language-names'
 import { getUiLanguage } from '../../../model/language/ui-languages'
 import {
@@ -74,7 +75,13 @@ export function EditKeywordAlertPage({
   }
 
   const save = () =>
-    void send(() => corvane.service('keywordalerts').askSave({ ...search, id: feedId, title: title.trim() }))
+    void send(async () => {
+      try {
+        await corvane.service('keywordalerts').askSave({ ...search, id: feedId, title: title.trim() })
+      } catch (error) {
+        throw new Error(`Error: ${getErrorMessage(error)}`, { cause: error })
+      }
+    })
 
   const isAlert = isGoogleNewsSearchFeed(feedId)
   return (

@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import { PATIENCE } from '../../../../core/base/tell-when-slow'
+import { failWhenSlow } from '../../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../../model/error-message'
 import { getUncategorizedCategoryId } from '../../../../model/stream/stream-id'
-import { sleep } from '../../../../model/time/sleep'
 import { Button } from '../../../../ui/kit/base/Button'
 import { H3 } from '../../../../ui/kit/base/Heading'
 import { StrongText, Text } from '../../../../ui/kit/base/Text'
@@ -66,18 +65,9 @@ export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header 
 
 /** Only what lies in a folder is kept. So nobody sees an address before its newsletter does. */
 async function askNewsletter(): Promise<Newsletter> {
-  const newsletter = await inTime(corvane.service('feeds').askGenerateNewsletterEmail())
+  const newsletter = await failWhenSlow(corvane.service('feeds').askGenerateNewsletterEmail())
   const feed = { id: newsletter.feedId, title: UnnamedNewsletter }
   const folders = corvane.service('personalcollections')
-  await inTime(folders.askAddFeed(getUncategorizedCategoryId() ?? '', feed))
+  await failWhenSlow(folders.askAddFeed(getUncategorizedCategoryId() ?? '', feed))
   return newsletter
-}
-
-/** Who has waited long can try again. An address that comes later is given to nobody. */
-function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  const giveUp = async () => {
-    await sleep(PATIENCE)
-    throw new Error('No answer from Tandro yet')
-  }
-  return Promise.race([answer, giveUp()])
 }
