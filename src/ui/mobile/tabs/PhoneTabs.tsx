@@ -11,6 +11,9 @@ export interface PhoneTab {
   label: ReactNode
 }
 
+/** Before the first tab and after the last one. */
+const STRIP_MARGIN = 16
+
 interface PhoneTabsProps {
   active?: string
   className?: string
@@ -51,7 +54,12 @@ function PhoneStrip({ active, className, items, onChange }: PhoneTabsProps) {
 
   if (items.length > 3) {
     return (
-      <MobileCarousel {...list} className={`PhoneTabs--carousel ${list.className}`} innerPadding={32}>
+      <MobileCarousel
+        {...list}
+        className={`PhoneTabs--carousel ${list.className}`}
+        innerPadding={32}
+        outerPadding={STRIP_MARGIN}
+      >
         {tabs}
       </MobileCarousel>
     )
@@ -77,5 +85,7 @@ function PhoneStrip({ active, className, items, onChange }: PhoneTabsProps) {
 /** Not by `scrollIntoView`, which would also move the page that comes in. */
 function showInStrip(tab: HTMLElement | null) {
   const strip = tab?.closest('.PhoneTabs--carousel')
-  if (tab && strip) strip.scrollLeft = tab.offsetLeft - (strip.clientWidth - tab.offsetWidth) / 2
+  if (!tab || !strip) return
+  const leftmost = tab.offsetLeft + tab.offsetWidth + STRIP_MARGIN - strip.clientWidth
+  strip.scrollLeft = Math.min(tab.offsetLeft - STRIP_MARGIN, Math.max(strip.scrollLeft, leftmost))
 }
