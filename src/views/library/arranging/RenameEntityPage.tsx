@@ -4,10 +4,10 @@ import { classifyStreamId } from '../../../model/stream/stream-id'
 import { AngleBracketsMessage, hasAngleBrackets } from '../../../model/text/angle-brackets'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { Field } from '../../../ui/kit/form/Field'
 import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import './CreatePage.css'
 import { askRenamable } from './renamable'
 import { useSending } from './use-sending'
@@ -16,11 +16,8 @@ import { useSending } from './use-sending'
 export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
   const { key: streamId = '' } = pageInfo
   const { isCategory, isEnterprise, isGlobal, isTag } = classifyStreamId(streamId)
-  const { answer, error } = useAsked(
-    async () => (isGlobal ? { title: '' } : askRenamable(streamId)),
-    {},
-    streamId,
-  )
+  const asked = useAsked(async () => (isGlobal ? { title: '' } : askRenamable(streamId)), {}, streamId)
+  const { answer, error } = asked
   const [typed, setTyped] = useState<string>()
   const [problem, setProblem] = useState<string>()
   const { isSending, send } = useSending(pageManager)
@@ -81,7 +78,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
           </Field>
         </form>
       ) : (
-        <Loading pageCentered />
+        <PageLoading asked={asked} />
       )}
     </MobilePage>
   )

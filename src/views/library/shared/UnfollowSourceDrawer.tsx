@@ -2,7 +2,7 @@ import pluralize from 'pluralize'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { askWithin } from '../../../core/base/ask-within'
 import { useAsked } from '../../../core/base/service-hooks'
-import { PATIENCE } from '../../../core/base/tell-when-slow'
+import { failWhenSlow, PATIENCE } from '../../../core/base/tell-when-slow'
 import type { Collection } from '../../../model/library/collection'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { joinList } from '../../../model/text/joined-list'
@@ -28,7 +28,7 @@ export function UnfollowSourceDrawer({
   streamLabel = 'this source',
 }: UnfollowSourceDrawerProps) {
   const { answer, error } = useAsked(
-    async () => (lastFolder ? holdIn(lastFolder) : askSourceHolders(streamId)),
+    async () => (lastFolder ? holdIn(lastFolder) : failWhenSlow(askSourceHolders(streamId))),
     {},
     streamId,
   )

@@ -9,7 +9,7 @@ import { Text } from '../../../../ui/kit/base/Text'
 import { Loading } from '../../../../ui/kit/display/Loading'
 import { InputMenu } from '../../../../ui/kit/menu/InputMenu'
 import { MenuGroupLabel } from '../../../../ui/kit/menu/MenuGroupLabel'
-import { PageFailure } from '../../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { folderOccasions } from '../../shared/folder-occasions'
 import { AddRemoveMenuItem } from './AddRemoveMenuItem'
 import './CollectionPicker.css'
@@ -33,12 +33,14 @@ export function CollectionPicker({
 }: CollectionPickerProps) {
   const [lastFolderId] = useState(() => jsonLocalStorage.get(LastFolderKey))
   const [filter, setFilter] = useState('')
-  const { answer: folders, askAgain, error } = useAsked(askFolders, folderOccasions, feedId)
-  if (error) return <PageFailure error={error} onReload={askAgain} />
-  if (!folders) {
+  const asked = useAsked(askFolders, folderOccasions, feedId)
+  const folders = asked.answer
+  if (!folders || asked.error) {
     return (
       <div className="CollectionPicker__loading">
-        <Loading details="feeds" />
+        <PageLoading asked={asked}>
+          <Loading details="feeds" />
+        </PageLoading>
       </div>
     )
   }
