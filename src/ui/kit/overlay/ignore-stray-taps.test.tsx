@@ -82,3 +82,9 @@ test('what stays may be tapped quickly, but what has opened does not close again
   expect(onChange).toHaveBeenCalledTimes(2)
   expect(screen.getByText('Folders').element()).toHaveAttribute('aria-expanded', 'true')
 })
+
+test('a double click opens as well, and does not close again', async () => {
+  const screen = await render(<Section />)
+  await screen.getByText('Folders').dblClick()
+  expect(screen.getByText('Folders').element()).toHaveAttribute('aria-expanded', 'true')
+})

@@ -3,6 +3,7 @@ const REPEAT_TIME = 350
 const REPEAT_DISTANCE = 30
 
 const controls = 'a, button, label, summary, [role]'
+const opened = 'button[aria-expanded="true"]'
 
 /**
  * For the whole app: a tap does nothing when it hits something that has appeared only after the finger came down, or
@@ -10,7 +11,10 @@ const controls = 'a, button, label, summary, [role]'
  */
 export function ignoreStrayTaps() {
   let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
-  /** What lay under the finger when it came down. Nothing for a mouse, whose user sees what it points to. */
+  /**
+   * What lay under the finger when it came down. A mouse meets nothing, as its user sees what it points to, except the
+   * button that has just opened something.
+   */
   let met: Element | undefined
   let isRepeated = false
   const end = new AbortController()
@@ -19,10 +23,9 @@ export function ignoreStrayTaps() {
   const onPointerDown = (event: PointerEvent) => {
     const { clientX: x, clientY: y, target, timeStamp: time } = event
     if (!event.isPrimary || !(target instanceof Element)) return
-    const isByFinger = event.pointerType === 'touch'
     isRepeated = time - last.time < REPEAT_TIME && Math.hypot(x - last.x, y - last.y) < REPEAT_DISTANCE
     last = { time, x, y }
-    if (!isByFinger) met = undefined
+    if (event.pointerType !== 'touch') met = (isRepeated && target.closest(opened)) || undefined
     else if (!isRepeated || !met) met = target.closest(controls) ?? target
   }
 
