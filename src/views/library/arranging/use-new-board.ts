@@ -24,10 +24,12 @@ export function useNewBoard({ initialName, isPersonal = false }: Options = {}) {
 
   /** Who has to try again, as something has failed after the board was made, gets no second one. */
   async function create(goOn: (board: NewBoard) => Promise<void>) {
+    // A phone's keyboard adds a blank to the words that it completes.
+    const label = naming.name.trim()
     setIsWaiting(true)
     try {
-      const { id } = await askMake(access, { label: naming.name })
-      await goOn({ id, label: naming.name })
+      const { id } = await askMake(access, { label })
+      await goOn({ id, label })
     } catch (error) {
       setError(describe(error))
       setIsWaiting(false)

@@ -25,7 +25,6 @@ export function EvernoteButton({ entry }: { entry: JSONEntry }) {
   }
   return (
     <DropdownMenu
-      align="end"
       caret
       open={isOpen}
       onOpenChange={(willOpen) => isSaving || onOpenChange(willOpen)}

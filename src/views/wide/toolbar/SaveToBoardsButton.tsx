@@ -55,6 +55,7 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
   return (
     <div className="ShareBar__boards">
       <Combobox
+        align="start"
         childrenOverride={drawInstead()}
         emptyMessage={lists ? 'No boards found.' : 'Loading boards...'}
         footerButton={

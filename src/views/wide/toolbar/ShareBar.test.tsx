@@ -54,7 +54,7 @@ test('four of the services that the user has chosen have a button, those without
 test('an article gets a new board, and only one when it could not be saved there at first', async () => {
   await openToolbar()
   await userEvent.keyboard('t')
-  await userEvent.keyboard('Bakers')
+  await userEvent.keyboard('Bakers ')
   await button('Create a Board').click()
   await cloud.setFaults({ path: '^/v3/tags', status: 500 })
   await userEvent.keyboard('{Enter}')
@@ -108,11 +108,13 @@ test('a new name for a file stays there until it is stored', async () => {
   await button('Rename File').click()
   const field = page.getByRole('textbox', { name: 'Rename file' })
   await expect.element(field).toHaveFocus()
+  // Until the dialog stands still it takes no keys.
+  await expect.poll(() => document.getAnimations()).toEqual([])
   await field.fill('Minutes.pdf')
   await userEvent.keyboard('{Enter}')
   await expect.element(button('Save')).toBeEnabled()
   await expect.element(field).toHaveValue('Minutes.pdf')
-  await button('Save').click()
+  await userEvent.keyboard('{Enter}')
   await expect.element(field).not.toBeInTheDocument()
   expect(askNameFile.mock.calls).toEqual(Array(2).fill(['minutes', 'Minutes.pdf']))
 })

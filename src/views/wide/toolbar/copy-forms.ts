@@ -39,10 +39,15 @@ export function listCopyForms(entry: JSONEntry): [label: string, content: string
       },
     ],
     ['One line article', { html: link, text: `${title}\n${page}` }],
-    ['Spreadsheet row', `=HYPERLINK("${page}", "${title.replaceAll('"', '""')}")`],
+    ['Spreadsheet row', `=HYPERLINK(${quote(page)}, ${quote(title)})`],
     ['Mini URL', `${ProductWebOrigin}/i/entry/${id.split('_')[1] ?? id}`],
     ['Publisher URL', publisherPage],
   ]
+}
+
+/** A text in a formula. */
+function quote(text: string): string {
+  return `"${text.replaceAll('"', '""')}"`
 }
 
 function buildLink(address: string, label: string): string {
