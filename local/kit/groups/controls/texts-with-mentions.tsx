@@ -45,6 +45,7 @@ export default function TextsWithMentions() {
       >
         <PromptInput
           aria-label="Prompt"
+          extraRows={2}
           extensions={mentions}
           onChange={(editor) => setPrompt({ text: editor.getText(), records: listMentionRecords(editor) })}
           placeholder="Ask something"

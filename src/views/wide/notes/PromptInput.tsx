@@ -14,6 +14,8 @@ interface PromptInputProps {
   /** With the caret behind the text. */
   autoFocus?: boolean
   className?: string
+  /** It grows by so many, and scrolls then. Without them it grows with its text. */
+  extraRows?: number
   /** Those of the first time stay. */
   extensions: Extensions
   onChange: (editor: Editor) => void
@@ -39,6 +41,7 @@ export function PromptInput({
   'aria-label': label,
   autoFocus = false,
   className,
+  extraRows,
   extensions,
   onChange,
   placeholder,
@@ -82,7 +85,7 @@ export function PromptInput({
       className={classNames('PromptInput', className)}
       data-placeholder={value ? undefined : placeholder}
       onKeyDownCapture={() => suppressedMentionEditors.delete(editor)}
-      style={{ '--rows': rows } as CSSProperties}
+      style={{ '--rows': rows, '--most-rows': extraRows && rows + extraRows } as CSSProperties}
     />
   )
 }
