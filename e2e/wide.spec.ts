@@ -21,8 +21,7 @@ test('an article opens in its list or whole, and is gone when its reader has log
     await wide.getByRole('button', { name: theme, exact: true }).click()
   }
 
-  // By key: a click may only close the hint of the toolbar, which comes by itself.
-  await wide.getByRole('link', { name: title, exact: true }).first().press('Enter')
+  await wide.getByRole('link', { name: title, exact: true }).first().click()
   await expect(wide.getByRole('button', { name: 'Back to the list' })).toBeVisible()
   await expect(wide.getByRole('heading', { name: title })).toHaveCount(1)
   await page.goBack()
