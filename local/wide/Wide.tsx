@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { Fragment, useState, useSyncExternalStore } from 'react'
+import { Fragment, useEffect, useState, useSyncExternalStore } from 'react'
 import { useAnswer, useServiceObserver } from '../../src/core/base/service-hooks'
 import { useMobileTheme } from '../../src/core/device/use-mobile-theme'
 import type { JSONEntry } from '../../src/model/entry/entry'
@@ -71,6 +71,11 @@ function Library() {
   const streams = useAnswer(askStreams, {}, '') ?? []
   const sheet = useSidePeek()
   const entryId = sheet?.sidePeekId === 'entry' ? String(sheet.sidePeekProps.id) : undefined
+  const isListHidden = Boolean(sheet)
+  // A hint would float on without its article.
+  useEffect(() => {
+    if (isListHidden) void corvane.service('coachmarks').askClosePopovers()
+  }, [isListHidden])
   return (
     <div ref={setScroller} className="Wide__scroller">
       <PageScrollElementContext value={scroller}>
@@ -83,7 +88,7 @@ function Library() {
         {sheet && !entryId && (
           <CodeBlock code={JSON.stringify(sheet, null, 2)} modalTitle="A panel of the website" />
         )}
-        <div hidden={Boolean(sheet)}>
+        <div hidden={isListHidden}>
           <div className="Wide__choices">
             <Select
               aria-label="Folder or source"
