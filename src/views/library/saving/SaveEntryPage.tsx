@@ -9,6 +9,7 @@ import { Text } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { SaveEntryPageBoards } from './SaveEntryPageBoards'
 
 interface SaveEntryProps {
@@ -20,7 +21,8 @@ interface SaveEntryProps {
 export function SaveEntryPage({ contextStream, pageInfo, pageManager }: PageProps & SaveEntryProps) {
   const { key = '', parameters } = pageInfo
   const { url } = parameters
-  const { answer: entry, error } = useAsked(() => askEntry(key, parameters), {}, url ?? key)
+  const asked = useAsked(() => askEntry(key, parameters), {}, url ?? key)
+  const { answer: entry, error } = asked
   const createBoard = () =>
     corvane
       .service('tabsManager')
@@ -38,15 +40,29 @@ export function SaveEntryPage({ contextStream, pageInfo, pageManager }: PageProp
       pageManager={pageManager}
       title="Save to Board"
     >
-      {entry ? (
-        <SaveEntryPageBoards contextStream={contextStream} entry={entry} onCreateBoard={createBoard} />
-      ) : (
-        <MobilePageMessage>
-          {error ? <Failure error={error} url={url} /> : <Waiting url={url} />}
-        </MobilePageMessage>
-      )}
+      {drawContent()}
     </MobilePage>
   )
+
+  function drawContent() {
+    if (entry) {
+      return <SaveEntryPageBoards contextStream={contextStream} entry={entry} onCreateBoard={createBoard} />
+    }
+    if (error) {
+      return (
+        <MobilePageMessage>
+          <Failure error={error} url={url} />
+        </MobilePageMessage>
+      )
+    }
+    return (
+      <PageLoading asked={asked}>
+        <MobilePageMessage>
+          <Waiting url={url} />
+        </MobilePageMessage>
+      </PageLoading>
+    )
+  }
 }
 
 async function askEntry(
