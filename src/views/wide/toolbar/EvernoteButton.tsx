@@ -30,12 +30,7 @@ export function EvernoteButton({ entry }: { entry: JSONEntry }) {
       onOpenChange={(willOpen) => isSaving || onOpenChange(willOpen)}
       tooltipContent="Save to Evernote"
       trigger={
-        <ShareBarButton
-          aria-busy={isSaving}
-          glyph={EvernoteSign}
-          isOn={isSaving || hasCopy}
-          label="Save to Evernote"
-        />
+        <ShareBarButton aria-busy={isSaving} glyph={EvernoteSign} isOn={hasCopy} label="Save to Evernote" />
       }
     >
       <EvernoteNotebooks onSelect={(notebook) => void save(notebook)} />

@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react'
 import { Icon } from '../../../ui/icons'
 import { Button, type ButtonProps } from '../../../ui/kit/base/Button'
+import { LoadingIcon } from '../../../ui/kit/base/LoadingIcon'
 import { Tooltip } from '../../../ui/kit/overlay/Tooltip'
 
 interface ShareBarButtonProps extends Omit<ButtonProps, 'children' | 'label'> {
@@ -25,11 +26,15 @@ export function ShareBarButton({
       {...button}
       aria-label={label}
       iconStart={
-        <Icon
-          glyph={glyph}
-          color={isOn ? 'accent' : 'secondary'}
-          fill={isOn && isFilled ? 'currentColor' : 'none'}
-        />
+        button['aria-busy'] ? (
+          <LoadingIcon size="16" />
+        ) : (
+          <Icon
+            glyph={glyph}
+            color={isOn ? 'accent' : 'secondary'}
+            fill={isOn && isFilled ? 'currentColor' : 'none'}
+          />
+        )
       }
       importance="tertiary"
       size="medium"
