@@ -5,7 +5,9 @@ import type { ServiceTable } from '../../src/core/base/service-container'
 import { settings } from '../../src/core/base/settings'
 import { ReadLaterIntegrations } from '../../src/model/account/integrations'
 import type { CustomizationKey } from '../../src/model/preferences/keys'
+import { escapeHtml } from '../../src/model/text/escape-html'
 import { Preferences } from '../../src/services/preferences/preferences'
+import { getEntryNews } from '../../src/views/article/entry-news'
 import type { OneNoteSection, WideServices } from '../../src/views/wide/services'
 
 /** What only the website has. With "?staff" in the address the user is one of those who teach the AI. */
@@ -49,17 +51,23 @@ class Buffer extends Observable implements Stands<'buffer'> {
   }
 }
 
+/** The article that the only uploaded file has. Its changes last until the page is loaded anew. */
+const uploadedId = 'loose-ends/uploaded+1:0='
+
 class Files extends Observable implements Stands<'files'> {
   async askFileUrl(fileId: string) {
     return `${settings.cloudBase}/media/files/${encodeURIComponent(fileId)}`
   }
 
-  async askNameFile(fileId: string, name: string) {
-    console.log('file renamed', fileId, name)
+  async askNameFile(_fileId: string, name: string) {
+    const entry = corvane.service('reader').lookupEntry(uploadedId)
+    if (!entry) return
+    entry.jsonInfo.title = escapeHtml(name)
+    getEntryNews().tell(uploadedId)
   }
 
-  async askDeleteFile(fileId: string) {
-    console.log('file deleted', fileId)
+  askDeleteFile() {
+    return corvane.service('reader').askBuryEntry(uploadedId)
   }
 }
 
