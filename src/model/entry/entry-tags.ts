@@ -59,7 +59,8 @@ export class EntryTags extends EntryState {
   /** A hashtag for posts about the article, after its first board or folder. */
   getDefaultTagOrCategory(): string | undefined {
     const { tags = [], categories = [] } = this.jsonInfo
-    const label = [...tags, ...categories].find(({ label }) => label && !label.includes('global.'))?.label
+    const folders = categories.filter(({ id }) => !classifyStreamId(id).isUncategorized)
+    const label = [...tags, ...folders].find(({ label }) => label && !label.includes('global.'))?.label
     return label && `#${label.replaceAll(' ', '').toLowerCase()}`
   }
 

@@ -93,6 +93,6 @@ function takeFocus(reasons: HTMLElement | null) {
 
 /** Where our staff mark how well the text of an article was found. */
 function openDataset(entry: JSONEntry) {
-  const query = buildQueryString({ url: entry.getCanonicalUrl() })
+  const query = buildQueryString({ url: entry.getCanonicalUrl() ?? entry.getBestLink({ fallback: true }) })
   window.open(staffUrl(`/ml-topics-datasets/readability/annotate?${query}`), '_blank', 'noopener')
 }

@@ -9,7 +9,10 @@ const entry = makeEntry({
   title: 'Salt & light',
   canonicalUrl: 'https://a.test/?x=1',
   origin: { title: 'Pier' },
-  categories: [{ id: 'user/ada/category/sea', label: 'The Sea' }],
+  categories: [
+    { id: 'user/ada/category/global.uncategorized', label: 'Uncategorized' },
+    { id: 'user/ada/category/sea', label: 'The Sea' },
+  ],
   summary: { content: 'So it is.' },
 })
 
