@@ -1,11 +1,12 @@
 import type { LucideIcon } from 'lucide-react'
 import type { LayerPart } from '../../model/ai/layer'
 import { type LayerKind, type LayerKindName, layerKindCatalog } from '../../model/ai/layer-kinds'
+import type { TooltipDetails } from '../../model/ai/layer-tooltips'
 import { vulnerabilityIdPrefix } from '../../model/ai/nlp-id'
 import { partGlyphs } from '../../ui/icons/part-glyphs'
 
 /** Something by which threats can be filtered, as it is offered to whoever makes a rule. */
-export interface FilterKind extends Omit<LayerKind, 'icon'> {
+export interface FilterKind extends Omit<LayerKind, 'icon' | 'tooltipDetails'> {
   /** What it sets in the filter. Several kinds may set the same. */
   field: string
   glyph: LucideIcon
@@ -17,6 +18,8 @@ export interface FilterKind extends Omit<LayerKind, 'icon'> {
   /** How a dashboard calls and draws it among what has happened to a vulnerability. */
   timelineEventGlyph?: LucideIcon
   timelineEventTitle?: string
+  /** Its address is that of a page that tells more. */
+  tooltipDetails?: TooltipDetails & { url?: string }
   warning?: string
 }
 
