@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { HttpError } from '../../../core/base/http'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../model/error-message'
 import { getInitialAccess } from './AccessField'
 import { createBoardMaker } from './shelf-maker'
@@ -21,6 +22,13 @@ export function useNewBoard({ initialName, isPersonal = false }: Options = {}) {
   const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
   const [isWaiting, setIsWaiting] = useState(false)
   const [askMake] = useState(createBoardMaker)
+  const isClosed = useRef(false)
+  useEffect(() => {
+    isClosed.current = false
+    return () => {
+      isClosed.current = true
+    }
+  }, [])
 
   /** Who has to try again, as something has failed after the board was made, gets no second one. */
   async function create(goOn: (board: NewBoard) => Promise<void>) {
@@ -28,9 +36,9 @@ export function useNewBoard({ initialName, isPersonal = false }: Options = {}) {
     const label = naming.name.trim()
     setIsWaiting(true)
     try {
-      const { id } = await askMake(access, { label })
-      await goOn({ id, label })
+      await tellWhenSlow(askMake(access, { label }).then(({ id }) => goOn({ id, label })))
     } catch (error) {
+      if (isClosed.current) corvane.service('toast').showError(describe(error))
       setError(describe(error))
       setIsWaiting(false)
     }

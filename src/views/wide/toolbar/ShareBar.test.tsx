@@ -67,6 +67,18 @@ test('an article gets a new board, and only one when it could not be saved there
   expect(boards.filter(({ label }) => label === 'Bakers')).toHaveLength(1)
 })
 
+test('who has closed the list meanwhile hears that a new board could not be made', async () => {
+  const showError = vi.spyOn(corvane.service('toast'), 'showError')
+  await openToolbar()
+  await userEvent.keyboard('t')
+  await userEvent.keyboard('Bakers')
+  await button('Create a Board').click()
+  await cloud.setFaults({ path: '^/v3/enterprise/tags', method: 'POST', delay: 300, status: 500 })
+  await userEvent.keyboard('{Enter}{Escape}')
+  await expect.element(button('Create')).not.toBeInTheDocument()
+  await expect.poll(() => showError.mock.lastCall?.[0]).toMatch(/^Error: /)
+})
+
 function standInForFiles(files: Partial<WideServices['files']>) {
   const service = corvane.service.bind(corvane)
   const find = (name: string) => (name === 'files' ? files : service(name as ServiceName))
