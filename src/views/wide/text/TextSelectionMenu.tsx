@@ -40,6 +40,7 @@ interface TextSelectionMenuProps {
 export function TextSelectionMenu({ entry, highlights, selected, onClose }: TextSelectionMenuProps) {
   const panelRef = useRef<HTMLDivElement>(null)
   const [isFiling, setIsFiling] = useState(false)
+  const [range] = useState(() => getSelection()?.getRangeAt(0))
   useShortcut(ShortcutKeys.close, onClose)
   const closeOutside = useEffectEvent((target: EventTarget | null) => {
     if (!panelRef.current?.contains(target as Node | null)) onClose()
@@ -49,6 +50,13 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
     document.addEventListener('pointerdown', onPointerDown, true)
     return () => document.removeEventListener('pointerdown', onPointerDown, true)
   }, [])
+
+  /** A press on a section, or a name for a new one, has taken the selection away. */
+  const goBack = () => {
+    setIsFiling(false)
+    getSelection()?.removeAllRanges()
+    if (range) getSelection()?.addRange(range)
+  }
 
   const { html, isHighlightable, text } = selected
   const passage = text.trim()
@@ -71,7 +79,7 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
     >
       {isFiling ? (
         <div ref={panelRef}>
-          <OneNoteSections entryId={entry.id} selection={html} onSelect={() => setIsFiling(false)} />
+          <OneNoteSections entryId={entry.id} selection={html} onSelect={goBack} />
         </div>
       ) : (
         // biome-ignore lint/a11y/noStaticElementInteractions: keeps the selection from the press on a row

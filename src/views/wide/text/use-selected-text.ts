@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import { usePreference } from '../../../core/base/service-hooks'
-import { getSelectionHtml, getSelectionPlainText } from '../../../model/dom/selection'
+import { getSelectionHtml } from '../../../model/dom/selection'
+import { htmlToText } from '../../../model/text/html-text'
 import type { HighlightController } from '../../entry/annotations/highlight-controller'
 
 /** What was selected when the mouse was let go. A click elsewhere may take the selection itself away. */
@@ -22,12 +23,13 @@ export function useSelectedText(
 
   const read = useEffectEvent((clientX: number, clientY: number) => {
     const body = bodyRef.current
-    const text = getSelectionPlainText()
+    const html = readPassage()
+    const text = htmlToText(html)
     const isOwn = body?.contains(getSelection()?.anchorNode ?? null)
     if (!isOwn || !text.trim() || contextualMenu === 'no') return setSelected(undefined)
     const corner = body?.parentElement?.getBoundingClientRect()
     setSelected({
-      html: getSelectionHtml(),
+      html,
       text,
       isHighlightable: highlights?.isHighlightable() ?? false,
       left: clientX - (corner?.left ?? 0),
@@ -36,18 +38,31 @@ export function useSelectedText(
   })
 
   useEffect(() => {
-    const body = bodyRef.current
-    if (!body) return
-    const life = new AbortController()
-    // A click on what is selected takes the selection away only after it.
-    const onMouseUp = ({ clientX, clientY }: MouseEvent) => setTimeout(() => read(clientX, clientY))
-    const onMouseDown = ({ button }: MouseEvent) => {
-      // Who selects in a hurry lets go beside the text.
-      if (button === 0) document.addEventListener('mouseup', onMouseUp, { once: true, signal: life.signal })
+    let hasBegunHere = false
+    const onMouseDown = ({ button, target }: MouseEvent) => {
+      hasBegunHere = button === 0 && Boolean(bodyRef.current?.contains(target as Node))
     }
-    body.addEventListener('mousedown', onMouseDown, life)
+    // Who selects in a hurry lets go beside the text.
+    const onMouseUp = ({ clientX, clientY }: MouseEvent) => {
+      // A click on selected words takes the selection away only after this event.
+      if (hasBegunHere) setTimeout(() => read(clientX, clientY))
+    }
+    const life = new AbortController()
+    const options = { capture: true, signal: life.signal }
+    document.addEventListener('mousedown', onMouseDown, options)
+    document.addEventListener('mouseup', onMouseUp, options)
     return () => life.abort()
   }, [bodyRef])
 
   return { clear: () => setSelected(undefined), selected }
+}
+
+/** The selected words without what the app has put between them. */
+function readPassage(): string {
+  const passage = document.createElement('template')
+  passage.innerHTML = getSelectionHtml()
+  for (const part of passage.content.querySelectorAll('.HighlightMarker, .InlineEntity__icon, .PinButton')) {
+    part.remove()
+  }
+  return passage.innerHTML
 }
