@@ -130,3 +130,38 @@ test('an article is saved beside its copy by who insists, and every menu of its 
   )
   await expect(page.locator('#app').getByRole('button', { name: 'Sunday reads' })).toContainText('Saved')
 })
+
+test('words selected over two paragraphs are highlighted for good, by day and by night', async ({ page }) => {
+  const wide = page.locator('#wide')
+  const { keyboard, mouse } = page
+  const openButton = wide.getByRole('button', {
+    name: 'Read here: Why bees take the long way home after rain',
+  })
+  await openButton.click()
+  const paragraphs = wide.locator('.entryBody p')
+  await paragraphs.nth(1).scrollIntoViewIfNeeded()
+  const first = await paragraphs.nth(0).boundingBox()
+  const second = await paragraphs.nth(1).boundingBox()
+  if (!first || !second) throw new Error('The article has no text')
+
+  await mouse.move(first.x + 1, first.y + 15)
+  await mouse.down()
+  await mouse.move(second.x + 100, second.y + 15, { steps: 5 })
+  await mouse.up()
+  const menu = page.getByRole('menu', { name: 'Selected text' })
+  await expect(menu).toBeVisible()
+  for (const theme of ['black', 'white'] as const) {
+    await page.evaluate((name) => corvane.service('mobileTheme').setTheme(name), theme)
+    await expect.poll(() => listAccessFaults(page)).toEqual([])
+  }
+  await keyboard.press('ArrowDown')
+  await keyboard.press('Enter')
+  await expect(menu).toHaveCount(0)
+  const highlights = wide.locator('.TextHighlight')
+  await expect(highlights).toHaveCount(2)
+  const words = await highlights.allTextContents()
+
+  await page.reload()
+  await openButton.click()
+  await expect(highlights).toHaveText(words)
+})

@@ -27,7 +27,8 @@ interface TextBodyProps extends TextOptions {
 export function TextBody({ contextStream, entry, maxWidth, ...options }: TextBodyProps) {
   const bodyRef = useRef<HTMLDivElement>(null)
   const isReady = useIsReady(entry)
-  const getColumn = useCallback(() => makeColumn(maxWidth), [maxWidth])
+  // A narrow window leaves less.
+  const getColumn = useCallback(() => makeColumn(bodyRef.current?.clientWidth || maxWidth), [maxWidth])
   const media = useMedia(bodyRef, entry, getColumn, isReady)
   const scroller = useContext(PageScrollElementContext)
   useEffect(() => {
