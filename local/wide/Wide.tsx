@@ -136,6 +136,7 @@ interface ArticleListProps {
 function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
   const page = useAnswer(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
   const [openIds, setOpenIds] = useState<string[]>([])
+  const isHidden = useSidePeek() !== undefined
   const [hiddenIds, setHiddenIds] = useState<string[]>([])
   useServiceObserver('reader', { onEntryBuried: (id) => setHiddenIds((others) => [...others, id]) })
   const { isAiFeed, isFeed } = classifyStreamId(streamId)
@@ -187,7 +188,7 @@ function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
             contextStream={streamId}
             entry={entry}
             isInlined
-            isSelected={openIds.at(-1) === entry.id}
+            isSelected={!isHidden && openIds.at(-1) === entry.id}
             onKeepUnread={() => keepUnread(entry)}
           />
         </>
