@@ -1,5 +1,6 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { LanguageNames } from '../../../model/language/language-names'
+import { isTranslatableLanguage } from '../../../model/language/translation'
 import { PreferenceSectionTitles } from '../../../model/preferences/values'
 import { ButtonLink } from '../../../ui/kit/base/ButtonLink'
 import { InlineMessage } from '../../../ui/kit/display/InlineMessage'
@@ -14,12 +15,12 @@ interface ArticleTranslationMessageProps {
 /** Says in which language an article was written, and leads from the translation to the original and back. */
 export function ArticleTranslationMessage({ entry, translation }: ArticleTranslationMessageProps) {
   const preferencesModal = usePreferencesModal()
-  const language = LanguageNames[entry.jsonInfo.language ?? '']
-  if (!language || !entry.getTranslatedContent()) return null
+  const { language = '' } = entry.jsonInfo
+  if (!isTranslatableLanguage(language) || !entry.getTranslatedContent()) return null
   const { isEnabled, isShown, toggle } = translation
   return (
     <InlineMessage small className="ArticleTranslationMessage">
-      {isEnabled ? 'Article auto-translated from' : 'Showing original article in'} {language}.{' '}
+      {isEnabled ? 'Article auto-translated from' : 'Showing original article in'} {LanguageNames[language]}.{' '}
       <ButtonLink color="tertiary" onClick={() => preferencesModal.open(PreferenceSectionTitles.translation)}>
         Translation settings
       </ButtonLink>

@@ -5,8 +5,9 @@ import { makeColumn } from './column'
 const column = makeColumn(647)
 
 test.each([
-  [900, 450, 'full', 'block', '645px'],
-  [640, 400, 'middle', 'block', '640px'],
+  [900, 450, 'full', 'block', '647px'],
+  [640, 400, 'full', 'block', '647px'],
+  [600, 400, 'middle', 'block', '600px'],
   [200, 150, 'small', 'inline', '200px'],
   [300, 41, 'too small', '', ''],
 ])('in a column of 647 px, a picture of %i × %i is %s', (width, height, size, display, shownWidth) => {

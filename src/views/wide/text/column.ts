@@ -22,14 +22,12 @@ function fitImage(
     image.remove()
     return 'too small'
   }
-  // Two of them are its border.
-  const room = maxWidth - 2
-  const size = width > room ? 'full' : width > room / 3 ? 'middle' : 'small'
-  const scale = Math.min(1, room / width)
+  // One that is almost as wide as the text would look like a mistake.
+  const size = width > 0.95 * maxWidth ? 'full' : width > maxWidth / 3 ? 'middle' : 'small'
   image.classList.add(`ArticleText__${size}`)
   Object.assign(image.style, {
     display: size === 'small' ? 'inline' : 'block',
-    width: `${Math.floor(width * scale)}px`,
+    width: `${size === 'full' ? maxWidth : width}px`,
     height: 'auto',
     aspectRatio: `${width} / ${height}`,
   })
