@@ -8,6 +8,7 @@ import { Folder, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { folderOccasions } from '../shared/folder-occasions'
 import { RowsHeading } from '../shared/RowsHeading'
@@ -97,6 +98,7 @@ export function FollowFeedPage({
   )
 
   function drawFolders() {
+    if (!feedId && !options.feeds) return <MobilePageMessage>No source chosen</MobilePageMessage>
     if (!folders || asked.error) return <PageLoading asked={asked} />
     const sections = [
       ['Team Folders', folders.followed],

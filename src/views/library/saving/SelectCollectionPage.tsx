@@ -5,6 +5,7 @@ import type { PageProps } from '../../../navigation/page-manager'
 import { All, Folder } from '../../../ui/icons'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { PickRow } from '../shared/PickRow'
 import { RowsHeading } from '../shared/RowsHeading'
@@ -34,6 +35,9 @@ export function SelectCollectionPage({
   const hasBoth = showPersonalCollections && showTeamCollections
   return (
     <MobilePage isPadded={false} pageManager={pageManager} title={title}>
+      {!showTeamCollections && !showPersonalCollections && (
+        <MobilePageMessage>There is nothing to choose</MobilePageMessage>
+      )}
       {showTeamCollections && (
         <Folders
           {...choices}
