@@ -115,7 +115,7 @@ const readNote = readRecordOf<Annotation>(
   'id',
 )
 
-const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
+export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
   id: readText,
   text: readText,
   label: readText,

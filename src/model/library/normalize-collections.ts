@@ -1,10 +1,13 @@
-import { isRecord } from '../is-record'
+import { readListOf } from '../field-readers'
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import type { Collection, CollectionJson } from './collection'
 import type { Feed } from './feed'
+import { readCollection } from './library-fields'
 import { normalizeFeed } from './normalize-feeds'
 import { sortByTitle, sortCollections } from './sorting'
 import { getDefaultCollectionEmailSettings } from './team-sharing'
+
+const readCollections = readListOf(readCollection)
 
 /** Completes the given records in place and returns them sorted. */
 export async function normalizeCollections(folders: CollectionJson[]): Promise<Collection[]>
@@ -12,12 +15,13 @@ export async function normalizeCollections(
   folders: CollectionJson[] | null | undefined,
 ): Promise<Collection[] | undefined>
 export async function normalizeCollections(folders: CollectionJson[] | null | undefined) {
-  return folders ? sortCollections(folders.filter(isRecord).map(normalizeCollection)) : undefined
+  const read = readCollections(folders)
+  return read && sortCollections(read.map(normalizeCollection))
 }
 
 function normalizeCollection(folder: CollectionJson): Collection {
   const { isEnterprise, isFavorites, isUncategorized } = classifyStreamId(folder.id)
-  const feeds = sortByTitle((folder.feeds ?? []).filter(isRecord).map(normalizeFeed))
+  const feeds = sortByTitle((folder.feeds ?? []).map(normalizeFeed))
 
   return Object.assign(folder, {
     ...(isEnterprise && { emailSettings: folder.emailSettings ?? getDefaultCollectionEmailSettings() }),

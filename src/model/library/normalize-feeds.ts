@@ -1,6 +1,5 @@
 import { GoogleNewsOrigin } from '../address/outside-services'
 import { toWebAddress } from '../address/web-address'
-import { readText } from '../field-readers'
 import { isRecord } from '../is-record'
 import { getFeedPageUri, streamIdToUri } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
@@ -13,6 +12,7 @@ import {
   isGoogleNewsUrl,
   parseGoogleNewsSiteQuery,
 } from './google-news'
+import { readFeed } from './library-fields'
 
 type TitledFeed = Pick<Feed, 'id' | 'title'>
 
@@ -24,8 +24,16 @@ export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefin
 }
 
 export function normalizeFeed(json: FeedJson): Feed {
+  readFeed(json)
   const id = (json.id || json.feedId || '').replace(/feed:\/\//gi, 'http://')
-  const feed = Object.assign(json, readPublisherFields(json), { id })
+  const feed = Object.assign(json, {
+    id,
+    title: stripTags(json.title)
+      .trim()
+      .replace(/ - medium$/i, ''),
+    description: json.description ?? '',
+    website: readWebsite(json.website),
+  })
   const uri = streamIdToUri(id) ?? ''
   const navigation = corvane
     .service('preferences')
@@ -51,21 +59,6 @@ export function normalizeFeed(json: FeedJson): Feed {
     navigation: navigation ?? 'inline',
     following: true,
   })
-}
-
-/** What publishers write may be of any type. */
-function readPublisherFields(feed: FeedJson) {
-  const { title, description, website, iconUrl, visualUrl, coverUrl } = feed
-  return {
-    title: stripTags(readText(title))
-      .trim()
-      .replace(/ - medium$/i, ''),
-    description: readText(description) ?? '',
-    website: readWebsite(readText(website)),
-    iconUrl: readText(iconUrl),
-    visualUrl: readText(visualUrl),
-    coverUrl: readText(coverUrl),
-  }
 }
 
 /** It becomes a link. Some leave out the scheme; one with any other than the web's is dropped. */

@@ -1,4 +1,4 @@
-import { isRecord } from '../is-record'
+import { readListOf } from '../field-readers'
 import {
   classifyStreamId,
   getAllCategoryId,
@@ -6,9 +6,14 @@ import {
   streamIdToUri,
 } from '../stream/stream-id'
 import type { Filter, FilterJson } from './filter'
+import { readFilter, readMuteFilter, readPriority } from './library-fields'
 import { formatMuteFilterId, type MuteFilter, type MuteFilterJson } from './mute-filter'
 import type { Priority, PriorityJson } from './priority'
 import { compareLabels } from './sorting'
+
+const readFilters = readListOf(readFilter)
+const readMuteFilters = readListOf(readMuteFilter)
+const readPriorities = readListOf(readPriority)
 
 // All of these functions change the given records in place.
 
@@ -32,8 +37,7 @@ export async function normalizePriorities(
 ) {
   if (!priorities) return undefined
   const labels = skipStreamLabel ? undefined : await askStreamLabels()
-  const completed = priorities
-    .filter(isRecord)
+  const completed = (readPriorities(priorities) ?? [])
     .map((priority) => Object.assign(priority, completePriority(priority, labels)))
     .sort((a, b) => compareLabels(a.label, b.label))
   priorities.length = completed.length
@@ -63,7 +67,7 @@ export async function normalizeFilters(
 export async function normalizeFilters(filters: FilterJson[] | null | undefined) {
   if (!filters) return undefined
   const labels = await askStreamLabels()
-  return filters.filter(isRecord).map((filter) => {
+  return readFilters(filters)?.map((filter) => {
     const { isEnterprise } = classifyStreamId(filter.id)
     const everything = isEnterprise ? getEnterpriseAllCategoryId() : getAllCategoryId()
     return Object.assign(filter, {
@@ -76,7 +80,7 @@ export async function normalizeFilters(filters: FilterJson[] | null | undefined)
 
 export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<MuteFilter[]> {
   const labels = await askStreamLabels()
-  return filters.map((filter) =>
+  return (readMuteFilters(filters) ?? []).map((filter) =>
     Object.assign(filter, {
       id: formatMuteFilterId(filter),
       label: filter.term.label || filter.term.text || '',

@@ -109,6 +109,26 @@ test('what a publisher got wrong counts as missing', async () => {
   })
 })
 
+test('what colleagues got wrong counts as missing, also in the record that a service keeps', async () => {
+  const wrong = { label: 7, users: [null, { userId: 'ada' }], feeds: null }
+  const rule = { streamIds: 7, layers: [null, { type: 'matches', parts: null }], searchQuery: {} }
+  const list = (changes = {}) =>
+    JSON.parse(JSON.stringify([{ id: 'enterprise/reef/tag/1', ...wrong, ...rule, ...changes }, { id: 7 }]))
+  const sound = { users: [{ userId: 'ada' }] }
+  const boards = list({ label: 'Sea' })
+  expect(await normalizeTags(boards)).toMatchObject([sound])
+  expect(boards[0]).toMatchObject(sound)
+  expect(await normalizeCollections(list())).toMatchObject([{ ...sound, label: '', feeds: [] }])
+  expect(await normalizePriorities(list())).toMatchObject([
+    { label: 'unnamed', layers: [{ type: 'matches' }] },
+  ])
+  expect(await normalizeFilters(list())).toMatchObject([{ label: 'unnamed' }])
+  const muted = JSON.parse(
+    '[{ "streamId": "a", "term": null }, { "streamId": "a", "term": { "text": "sea" } }]',
+  )
+  expect(await normalizeMuteFilters(muted)).toMatchObject([{ label: 'sea' }])
+})
+
 const { board, feed: generic, google, newsletter, product, webAlert, youTube } = builtInPictures
 const channel = 'feed/https://www.youtube.com/feeds/videos.xml?channel_id=1'
 const ownFeed = { id: 'feed/https://own.test/1', isTandroFeed: true }

@@ -1,0 +1,177 @@
+import type { TeamMember } from '../account/team'
+import type { Layer } from '../ai/layer'
+import { readPart } from '../entry/entry-fields'
+import { type Reader, readFlag, readListOf, readNumber, readRecordOf, readText } from '../field-readers'
+import { isRecord } from '../is-record'
+import type { CollectionJson } from './collection'
+import type { FeedJson } from './feed'
+import type { FilterJson } from './filter'
+import type { MuteFilterJson, MuteTerm } from './mute-filter'
+import type { PriorityJson } from './priority'
+import type { TagJson } from './tag'
+
+// Publishers fill some fields and colleagues others, also with other apps than this one.
+
+/** One of a few. Newer clients may know more of them. */
+const readWord = readText as Reader<never>
+const readTexts = readListOf(readText)
+const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: readText, label: readText }, 'id')
+
+/** What it holds is read elsewhere, or written by the app's own forms. */
+const readAnyRecord = ((value) => (isRecord(value) ? value : undefined)) as Reader<never>
+
+const readMember = readRecordOf<TeamMember>(
+  { userId: readText, name: readText, email: readText, picture: readText },
+  'userId',
+)
+
+export const readFeed = inPlace(
+  readRecordOf<FeedJson>({
+    id: readText,
+    feedId: readText,
+    title: readText,
+    description: readText,
+    website: readText,
+    language: readText,
+    state: readWord,
+    subscribers: readNumber,
+    velocity: readNumber,
+    topics: readTexts,
+    categories: readListOf(readLabelled),
+    private: readFlag,
+    relevanceScore: readNumber,
+    iconUrl: readText,
+    visualUrl: readText,
+    coverUrl: readText,
+    created: readNumber,
+    updated: readNumber,
+    isTandroFeed: readFlag,
+    tandroFeedType: readWord,
+    ownerPicture: readText,
+    alertId: readText,
+    isEmailFeed: readFlag,
+    canonicalFeedId: readText,
+    numLongReadEntriesPastMonth: readNumber,
+    numLongReadEntriesPastWeek: readNumber,
+    numReadEntriesPastMonth: readNumber,
+    numReadEntriesPastWeek: readNumber,
+    numTaggedEntriesPastMonth: readNumber,
+    numTaggedEntriesPastWeek: readNumber,
+    totalReadingTimePastMonth: readNumber,
+    totalReadingTimePastWeek: readNumber,
+  }),
+)
+
+export const readCollection = inPlace(
+  readRecordOf<CollectionJson>(
+    {
+      id: readText,
+      label: readText,
+      description: readText,
+      created: readNumber,
+      feeds: readListOf(readAnyRecord),
+      cover: readText,
+      users: readListOf(readMember),
+      emailSettings: readAnyRecord,
+      collectionArchived: readFlag,
+    },
+    'id',
+  ),
+)
+
+export const readTag = inPlace(
+  readRecordOf<TagJson>(
+    {
+      id: readText,
+      label: readText,
+      description: readText,
+      created: readNumber,
+      cover: readText,
+      isPublic: readFlag,
+      showHighlights: readFlag,
+      showNotes: readFlag,
+      lastEntryAdded: readNumber,
+      users: readListOf(readMember),
+      emailSettings: readAnyRecord,
+      bufferSettings: readAnyRecord,
+      microsoftTeamsSettings: readAnyRecord,
+      tagArchived: readFlag,
+    },
+    'id',
+  ),
+)
+
+export const readFilter = inPlace(
+  readRecordOf<FilterJson>(
+    {
+      id: readText,
+      label: readText,
+      searchQuery: readText,
+      streamIds: readTexts,
+      active: readFlag,
+      created: readNumber,
+      createdBy: readText,
+      numEntries: readNumber,
+    },
+    'id',
+  ),
+)
+
+export const readMuteFilter = inPlace(
+  readRecordOf<MuteFilterJson>(
+    {
+      streamId: readText,
+      term: readRecordOf<MuteTerm>({ id: readText, text: readText, label: readText, type: readText }),
+      salience: readWord,
+      active: readFlag,
+      duration: readWord,
+      created: readNumber,
+      createdBy: readText,
+      numEntries: readNumber,
+    },
+    'streamId',
+    'term',
+  ),
+)
+
+const readLayer = readRecordOf<Layer>(
+  {
+    type: readWord,
+    parts: readListOf((value) => readPart(value) ?? readWord(value)),
+    salience: readWord,
+    negate: readFlag,
+    severities: readListOf(readWord),
+    prompt: readText,
+    languages: readTexts,
+    boards: readListOf(readLabelled),
+  },
+  'type',
+)
+
+export const readPriority = inPlace(
+  readRecordOf<PriorityJson>(
+    {
+      id: readText,
+      label: readText,
+      streamIds: readTexts,
+      layers: readListOf(readLayer),
+      active: readFlag,
+      created: readNumber,
+      createdBy: readText,
+      trainingStatus: readWord,
+      trainingScore: readNumber,
+      numEntriesMatching: readNumber,
+    },
+    'id',
+  ),
+)
+
+/** The record itself loses what is wrong: services keep it, and change it later. */
+function inPlace<Value extends object>(read: Reader<Value>): Reader<Value> {
+  return (value) => {
+    const sound = read(value)
+    if (!sound || sound === value || !isRecord(value)) return sound
+    for (const name of Object.keys(value)) if (!(name in sound)) delete value[name]
+    return Object.assign(value, sound) as Value
+  }
+}
