@@ -26,8 +26,9 @@ test.each(cases)('in "%s", %j with %j', (text, words, options, marked) => {
   expect(result).toBe(marked)
 })
 
-test('an empty word is told of, and the others are found', () => {
+test('an empty word is told of, and the others are found; words without end are not looked for', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   expect(findWords('x', ['', 'x'])).toEqual([[0, 1]])
   expect(warn).toHaveBeenCalledOnce()
+  expect(findWords('x', ['x', 'x'.repeat(100_000)])).toEqual([])
 })

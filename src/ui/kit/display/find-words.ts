@@ -12,6 +12,16 @@ export interface WordOptions {
 
 /** Where the words stand in the text, as [start, end] from left to right; the longest where several begin. */
 export function findWords(text: string, words: string[], options: WordOptions = {}): [number, number][] {
+  try {
+    return search(text, words, options)
+  } catch (error) {
+    // Browsers refuse patterns of ten thousands of letters, and others write some of the words.
+    console.warn('[words] not looked for', error)
+    return []
+  }
+}
+
+function search(text: string, words: string[], options: WordOptions): [number, number][] {
   const pattern = getPattern(words, options)
   if (!pattern) return []
   if (!options.ignoreAccents) {

@@ -121,6 +121,12 @@ test.each([
   expect(`<p>${read()}</p>`).toBe(marked.replace('</p>', 'No tram.</p>'))
 })
 
+test('a highlight may be as long as an article', async () => {
+  const text = 'The tram waits. '.repeat(3000).trim()
+  await open(`<p>So: ${text}</p>`, { annotations: [highlight('1', text, 4)] }).controller.render()
+  expect(body.querySelector('.TextHighlight')?.textContent).toHaveLength(text.length)
+})
+
 test('a highlight is found where text has come in before it, and shows what was hidden; the AI marks only what shows', async () => {
   const html = '<h2 hidden="">The tram</h2><p>Some words that are new.</p><p>The tram waits for bakers.</p>'
   const json = {

@@ -154,7 +154,7 @@ export class HighlightController extends Observable<HighlightEvents> {
   private findHighlight(highlight: Highlight): Passage | undefined {
     const found = this.findExactly(highlight)
     if (found) return found
-    const visible = { article: readVisibleText(this.body), flags: 'i' }
+    const visible = { article: readVisibleText(this.body), ignoreCase: true }
     return findAround(this.body, highlight.text, highlight, visible)
   }
 

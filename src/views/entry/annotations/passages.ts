@@ -1,4 +1,4 @@
-import { escapePattern } from '../../../model/text/escape-pattern'
+import { foldCase } from '../../../model/text/whole-word'
 
 /** A part of an article, counted over its text without any markup. */
 export interface Passage {
@@ -106,11 +106,23 @@ export function findPassage(
   text: string,
   words: string,
   { start, end }: Passage = { start: 0, end: text.length },
-  flags = '',
+  ignoreCase = false,
 ): Passage | undefined {
-  const pattern = words.trim().split(/\s+/).map(escapePattern).join('\\s*')
-  const match = pattern ? new RegExp(pattern, flags).exec(text.slice(start, end)) : null
-  return match ? { start: start + match.index, end: start + match.index + match[0].length } : undefined
+  const fold = ignoreCase ? foldCase : String
+  const part = fold(text.slice(start, end))
+  // Not a regular expression: browsers refuse one as long as some highlights are.
+  const [first = '', ...others] = fold(words).trim().split(/\s+/)
+  for (let from = part.indexOf(first); first && from >= 0; from = part.indexOf(first, from + 1)) {
+    let place = from + first.length
+    const isWhole = others.every((word) => {
+      while (/\s/.test(part.charAt(place))) place++
+      const isNext = part.startsWith(word, place)
+      place += word.length
+      return isNext
+    })
+    if (isWhole) return { start: start + from, end: start + place }
+  }
+  return undefined
 }
 
 /** Where the words stand in the smallest part of the article that holds a passage and has them. */
@@ -118,7 +130,7 @@ export function findAround(
   body: Element,
   words: string,
   { start, end }: Passage,
-  { article = readText(body), flags = '' } = {},
+  { article = readText(body), ignoreCase = false } = {},
 ): Passage | undefined {
   const [first, last] = [findText(body, start), findText(body, end - 1)]
   if (!first || !last) return undefined
@@ -129,7 +141,7 @@ export function findAround(
   while (holder && body.contains(holder)) {
     range.selectNodeContents(holder)
     const around = locate(body, range)
-    const found = around && findPassage(article, words, around, flags)
+    const found = around && findPassage(article, words, around, ignoreCase)
     if (found) return found
     holder = holder.parentNode
   }
