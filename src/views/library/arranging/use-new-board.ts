@@ -12,23 +12,24 @@ interface NewBoard {
 }
 
 interface Options {
-  initialName?: string
   isPersonal?: boolean
+  /** False while its form is closed. */
+  isShown?: boolean
 }
 
 /** A board that somebody is about to make. */
-export function useNewBoard({ initialName, isPersonal = false }: Options = {}) {
-  const { setError, ...naming } = useName(initialName)
+export function useNewBoard({ isPersonal = false, isShown = true }: Options = {}) {
+  const { setError, ...naming } = useName()
   const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
   const [isWaiting, setIsWaiting] = useState(false)
-  const [askMake] = useState(createBoardMaker)
-  const isClosed = useRef(false)
+  const [askMake, setAskMake] = useState(createBoardMaker)
+  const isSeen = useRef(isShown)
   useEffect(() => {
-    isClosed.current = false
+    isSeen.current = isShown
     return () => {
-      isClosed.current = true
+      isSeen.current = false
     }
-  }, [])
+  }, [isShown])
 
   /** Who has to try again, as something has failed after the board was made, gets no second one. */
   async function create(goOn: (board: NewBoard) => Promise<void>) {
@@ -38,13 +39,19 @@ export function useNewBoard({ initialName, isPersonal = false }: Options = {}) {
     try {
       await tellWhenSlow(askMake(access, { label }).then(({ id }) => goOn({ id, label })))
     } catch (error) {
-      if (isClosed.current) corvane.service('toast').showError(describe(error))
+      if (!isSeen.current) corvane.service('toast').showError(describe(error))
       setError(describe(error))
       setIsWaiting(false)
     }
   }
 
-  return { ...naming, access, create, isWaiting, setAccess }
+  /** For a form that stays when the board is there. */
+  function startAnew() {
+    setAskMake(createBoardMaker)
+    setIsWaiting(false)
+  }
+
+  return { ...naming, access, create, isWaiting, setAccess, startAnew }
 }
 
 function describe(error: unknown): string {

@@ -4,35 +4,19 @@ import { ButtonRow } from '../../../ui/kit/base/ButtonRow'
 import { Field } from '../../../ui/kit/form/Field'
 import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { AccessField } from '../../library/arranging/AccessField'
-import { useNewBoard } from '../../library/arranging/use-new-board'
+import type { useNewBoard } from '../../library/arranging/use-new-board'
 import './CreateTagMenu.css'
 
 interface CreateTagMenuProps {
-  contextStream?: string
-  /** The article that the new board is for. */
-  entryId: string
-  initialName: string
+  board: ReturnType<typeof useNewBoard>
   onCancel: () => void
-  /** There is the board, with the article on it. */
-  onSubmit: () => void
+  onCreate: () => void
 }
 
-export function CreateTagMenu({
-  contextStream,
-  entryId,
-  initialName,
-  onCancel,
-  onSubmit,
-}: CreateTagMenuProps) {
-  const board = useNewBoard({ initialName })
-
+export function CreateTagMenu({ board, onCancel, onCreate }: CreateTagMenuProps) {
   const submit = (event: FormEvent) => {
     event.preventDefault()
-    if (!board.isUsable || board.isWaiting) return
-    void board.create(async (made) => {
-      await corvane.service('reader').askTagEntries([entryId], made, { contextStream })
-      onSubmit()
-    })
+    if (board.isUsable && !board.isWaiting) onCreate()
   }
 
   return (

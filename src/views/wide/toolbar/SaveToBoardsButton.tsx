@@ -11,6 +11,7 @@ import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
 import { ManagedCoachmark } from '../../../ui/mobile/coachmark/ManagedCoachmark'
 import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { useNewBoard } from '../../library/arranging/use-new-board'
 import { DuplicateExplanation } from '../../library/saving/DuplicateExplanation'
 import { useBoardSaving, useBoards } from '../../library/saving/use-board-saving'
 import { CreateTagMenu } from './CreateTagMenu'
@@ -34,18 +35,30 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
   const [isOpen, setIsOpen] = useState(false)
   const [isCreating, setIsCreating] = useState(false)
   const [query, setQuery] = useState('')
+  const newBoard = useNewBoard({ isShown: isOpen && isCreating })
 
   const open = () => {
     if (error) askAgain()
     setIsOpen(true)
   }
+  const startCreating = () => {
+    setIsCreating(true)
+    if (!newBoard.isWaiting) newBoard.type(query)
+  }
   const stopCreating = () => {
     setIsCreating(false)
     setQuery('')
   }
+  const create = () =>
+    newBoard.create(async (board) => {
+      await corvane.service('reader').askTagEntries([entry.id], board, { contextStream })
+      newBoard.startAnew()
+      stopCreating()
+    })
   const close = () => {
     setIsOpen(false)
-    stopCreating()
+    // Who comes back meanwhile sees that it is being made, and makes no second one.
+    if (!newBoard.isWaiting) stopCreating()
   }
   useShortcut(ShortcutKeys.saveToBoard, open, !isSelected)
 
@@ -57,9 +70,9 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
       <Combobox
         align="start"
         childrenOverride={drawInstead()}
-        emptyMessage={lists ? 'No boards found.' : 'Loading boards...'}
+        emptyMessage={boards.length > 0 ? 'No boards found.' : 'Loading boards...'}
         footerButton={
-          <MenuFooterButton onClick={() => setIsCreating(true)}>
+          <MenuFooterButton onClick={startCreating}>
             <Icon glyph={Add} color="accent" />
             Create a Board
           </MenuFooterButton>
@@ -126,21 +139,15 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
 
   function drawInstead() {
     if (isCreating) {
-      return (
-        <CreateTagMenu
-          contextStream={contextStream}
-          entryId={entry.id}
-          initialName={query}
-          onCancel={stopCreating}
-          onSubmit={stopCreating}
-        />
-      )
+      return <CreateTagMenu board={newBoard} onCancel={stopCreating} onCreate={() => void create()} />
     }
-    if (lists ? boards.length > 0 : error === undefined) return false
+    // The list may not hold the board yet that has just been made.
+    const hasBoards = boards.length > 0 || current.listTags().length > 0
+    if (lists ? hasBoards : error === undefined) return false
     return (
       <div className="ShareBar__message">
         {lists ? (
-          <EmptyBoardsPlaceholder onCreateClick={() => setIsCreating(true)} />
+          <EmptyBoardsPlaceholder onCreateClick={startCreating} />
         ) : (
           <PageFailure error={error} onReload={askAgain} />
         )}

@@ -67,7 +67,7 @@ test('an article gets a new board, and only one when it could not be saved there
   expect(boards.filter(({ label }) => label === 'Bakers')).toHaveLength(1)
 })
 
-test('who has closed the list meanwhile hears that a new board could not be made', async () => {
+test('who has closed the list meanwhile hears that a new board could not be made, and finds its name again', async () => {
   const showError = vi.spyOn(corvane.service('toast'), 'showError')
   await openToolbar()
   await userEvent.keyboard('t')
@@ -77,6 +77,8 @@ test('who has closed the list meanwhile hears that a new board could not be made
   await userEvent.keyboard('{Enter}{Escape}')
   await expect.element(button('Create')).not.toBeInTheDocument()
   await expect.poll(() => showError.mock.lastCall?.[0]).toMatch(/^Error: /)
+  await userEvent.keyboard('t')
+  await expect.element(page.getByRole('textbox', { name: 'Board name' })).toHaveValue('Bakers')
 })
 
 function standInForFiles(files: Partial<WideServices['files']>) {
