@@ -22,7 +22,7 @@ export function usePull(
   useEffect(() => {
     const sheet = sheetRef.current
     if (!sheet || !isEnabled) return
-    // The direction at the end of a pull follows from its last two moves.
+    // Kept from one pull to the next: two moves tell whether the finger goes up or down, and a pull may have one only.
     let lastDistance = Number.NaN
     let secondToLastDistance = Number.NaN
     const rest = () => setTransform(undefined)

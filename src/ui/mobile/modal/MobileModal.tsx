@@ -36,7 +36,7 @@ function PullDown({ onPulledDown }: { onPulledDown: () => void }) {
   useEffect(() => {
     const card = panelRef?.current
     if (!card) return
-    // The direction at the end of a pull follows from its last two moves.
+    // Kept from one pull to the next: two moves tell whether the finger goes up or down, and a pull may have one only.
     let distance = Number.NaN
     let lastDistance = Number.NaN
     const rest = () => {
