@@ -71,7 +71,12 @@ function Section({ isTablet, onTopicClick, section, topics }: SectionProps) {
       ) : (
         topics.map(({ label, topicId, visual }) => (
           <MobileMenuItem key={topicId} onClick={() => onTopicClick(label)}>
-            <img alt="" className="MobileDiscoverTopics__visual" src={`/images/topics/${visual}.svg`} />
+            <img
+              alt=""
+              loading="lazy"
+              className="MobileDiscoverTopics__visual"
+              src={`/images/topics/${visual}.svg`}
+            />
             {label}
           </MobileMenuItem>
         ))
