@@ -38,19 +38,18 @@ export class EntryKeywords extends EntryMatches {
     return { ...terms, parts: terms.parts.map((part) => this.findSearchTermFullInfo(part)) }
   }
 
-  /** The part together with what the AI says of it in this article. */
+  /** The part together with what the AI says of it and of its causes in this article. */
   findSearchTermFullInfo(part: LayerPart): LayerPart {
-    return this.completePart(part, [])
+    const complete = this.completePart(part)
+    if (complete === part) return part
+    // No further: topics may follow from each other.
+    const causes = complete.causes?.map((cause) => this.completePart(cause))
+    return causes ? { ...complete, causes } : complete
   }
 
-  /** `outerIds` are those of the parts that it has caused: two topics may follow from each other. */
-  private completePart(part: LayerPart, outerIds: readonly string[]): LayerPart {
-    const { id = '' } = part
-    const annotation = outerIds.includes(id) ? undefined : findEntryAnnotation(this.jsonInfo, id)
-    if (!annotation) return part
-    const complete: LayerPart = { ...annotation, ...part }
-    const causes = complete.causes?.map((cause) => this.completePart(cause, [...outerIds, id]))
-    return causes ? { ...complete, causes } : complete
+  private completePart(part: LayerPart): LayerPart {
+    const annotation = findEntryAnnotation(this.jsonInfo, part.id ?? '')
+    return annotation ? { ...annotation, ...part } : part
   }
 
   getPowerSearchTerms(): SearchTerms | undefined {

@@ -111,12 +111,12 @@ test('words to mark come from what was found; indicators are entities', () => {
   expect(Object.keys(given)).toEqual(['evil.test', '1.2.3.4', 'constructor'])
 })
 
-test('a part knows what the article says of it, also where topics follow from each other', () => {
-  const topic = { id: 'nlp/f/topic/1', label: 'Tides', type: 'topic', causes: [{ id: 'nlp/f/topic/2' }] }
-  const other = { id: 'nlp/f/topic/2', label: 'Moon', causes: [{ id: topic.id }] }
-  const entry = makeEntry({ commonTopics: [topic, other] })
-  const part = entry.findSearchTermFullInfo({ id: topic.id, label: 'My tides' })
-  expect(part).toMatchObject({ label: 'My tides', type: 'topic', causes: [{ label: 'Moon' }] })
+test('a part knows what the article says of it, also where many topics follow from each other', () => {
+  const ids = Array.from({ length: 20 }, (_, place) => ({ id: `nlp/f/topic/${place}` }))
+  const topics = ids.map(({ id }) => ({ id, label: `Tide ${id}`, type: 'topic', causes: ids.toReversed() }))
+  const part = makeEntry({ commonTopics: topics }).findSearchTermFullInfo({ ...ids[0], label: 'My tides' })
+  expect(part).toMatchObject({ label: 'My tides', type: 'topic' })
+  expect(part.causes?.[0]).toMatchObject({ label: 'Tide nlp/f/topic/19' })
 })
 
 test('the list shows the sentences with the words that were found', () => {
