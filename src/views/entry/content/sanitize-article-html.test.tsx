@@ -56,6 +56,10 @@ test.each([
     '<svg><mask id="mask"><g mask="url(#b)"></g><g style="mask: url(#b)"></g></mask><g mask="url(#b)"></g></svg>',
     '<svg><mask id="user-content-mask"><g></g><g></g></mask><g mask="url(#user-content-b)"></g></svg>',
   ],
+  [
+    '<svg><pattern id="a"><g fill="url(#b)"></g></pattern><clipPath><g clip-path="URL(#b)"></g></clipPath></svg>',
+    '<svg><pattern id="user-content-a"><g></g></pattern><clipPath><g></g></clipPath></svg>',
+  ],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],
   [`<iframe src="https://a.test" data-src="${player}/1"></iframe>`, ''],

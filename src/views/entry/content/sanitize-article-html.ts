@@ -93,12 +93,17 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
   if (attrName === 'role') return /^(presentation|none)$/.test(attrValue)
   // An SVG would load what it refers to at once.
   if (element instanceof SVGElement && mayLoad(attrValue)) return false
-  // Masks within masks take the browser ten times as long with each level.
-  const isMasked = attrName === 'mask' || (attrName === 'style' && attrValue.includes('mask'))
-  if (isMasked && element.closest('mask')) return false
+  if (isNestedEffect(element, attrName, attrValue)) return false
   // Some web views follow the links of formulas.
   if (attrName.endsWith('href')) return !element.namespaceURI?.endsWith('MathML')
   return true
+}
+
+/** Masks, patterns and clips of a drawing take the browser ten times as long with each level within each other. */
+function isNestedEffect(element: Element, attrName: string, attrValue: string): boolean {
+  if (!/url\(/i.test(attrValue)) return false
+  const isMask = attrName === 'mask' || (attrName === 'style' && /mask/i.test(attrValue))
+  return element.closest(isMask ? 'mask, pattern, clipPath' : 'pattern, clipPath') !== null
 }
 
 /** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
