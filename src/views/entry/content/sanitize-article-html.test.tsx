@@ -57,8 +57,8 @@ test.each([
     '<svg><mask id="user-content-mask"><g></g><g></g></mask><g mask="url(#user-content-b)"></g></svg>',
   ],
   [
-    '<svg><pattern id="a"><g fill="url(#b)"></g></pattern><clipPath><g clip-path="URL(#b)"></g></clipPath></svg>',
-    '<svg><pattern id="user-content-a"><g></g></pattern><clipPath><g></g></clipPath></svg>',
+    '<svg><pattern id="a"><g fill="url(#b)"></g></pattern><clipPath><g clip-path="URL(#b)"></g></clipPath><marker style="fill: url(#b)"></marker></svg>',
+    '<svg><pattern id="user-content-a"><g></g></pattern><clipPath><g></g></clipPath><marker></marker></svg>',
   ],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],

@@ -99,11 +99,11 @@ function isKnown(element: Element, { attrName, attrValue }: UponSanitizeAttribut
   return true
 }
 
-/** Masks, patterns and clips of a drawing take the browser ten times as long with each level within each other. */
+/** Masks, patterns, clips and markers within each other take the browser ten times as long with each level. */
 function isNestedEffect(element: Element, attrName: string, attrValue: string): boolean {
   if (!/url\(/i.test(attrValue)) return false
   const isMask = attrName === 'mask' || (attrName === 'style' && /mask/i.test(attrValue))
-  return element.closest(isMask ? 'mask, pattern, clipPath' : 'pattern, clipPath') !== null
+  return element.closest(`pattern, clipPath, marker${isMask ? ', mask' : ''}`) !== null
 }
 
 /** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
