@@ -21,7 +21,6 @@ import { findWideService } from './services'
 import { ArticleText } from './text/ArticleText'
 import { ArticleTitle } from './text/ArticleTitle'
 import { ArticleTranslationMessage } from './text/ArticleTranslationMessage'
-import { FullArticleSkeleton } from './text/FullArticleSkeleton'
 import { useTranslation } from './text/use-translation'
 import { ShareBar } from './toolbar/ShareBar'
 
@@ -54,7 +53,7 @@ export function Article({
   const isOwnNews = isProductAnnouncementUrl(entry.feedId)
   const translation = useTranslation(entry)
   const showTranslation = translation.isShown
-  const { answer: fileUrl, isAsking: isAskingFile } = useAsked(() => askFileUrl(entry), {}, entry.id)
+  const { answer: fileUrl } = useAsked(() => askFileUrl(entry), {}, entry.id)
 
   return (
     <article className={classNames('Article', isInlined && 'Article--inlined')}>
@@ -103,18 +102,14 @@ export function Article({
         <EditableNotes contextStream={contextStream} entry={entry} />
       )}
       <OutsideCopies entry={entry} />
-      {entry.getFileId() && isAskingFile ? (
-        <FullArticleSkeleton />
-      ) : (
-        <ArticleText
-          contextStream={contextStream}
-          entry={entry}
-          fileUrl={fileUrl}
-          isInlined={isInlined}
-          shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
-          showTranslation={showTranslation}
-        />
-      )}
+      <ArticleText
+        contextStream={contextStream}
+        entry={entry}
+        fileUrl={fileUrl}
+        isInlined={isInlined}
+        shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
+        showTranslation={showTranslation}
+      />
       {pdf && <PdfPreview href={pdf} title={entry.getTitle()} />}
       <OutsideLinks entry={entry} />
       {!isInlined && enableCommonTopics === 'yes' && (

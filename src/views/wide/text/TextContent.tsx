@@ -1,7 +1,5 @@
-import { getHostname } from '../../../model/address/url-parts'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { isYouTubeFeed } from '../../../model/library/youtube'
-import { getPlayerFrame } from '../../../ui/kit/media/player-frame'
 import type { TextOptions } from '../../entry/content/article-html'
 import { FilmFrame } from '../../entry/content/FilmFrame'
 import { PreparedText } from '../../entry/content/PreparedText'
@@ -9,6 +7,7 @@ import { prepareArticle } from '../../entry/content/prepare-article'
 import { YouTubeFeedRenderer } from '../../entry/content/YouTubeFeedRenderer'
 import { WideInlineEntity } from '../metadata/WideInlineEntity'
 import { AudioEnclosure, OutsidePictures, VideoEnclosure } from './enclosures'
+import { findVimeoFilm } from './vimeo-film'
 
 interface TextContentProps extends TextOptions {
   entry: JSONEntry
@@ -38,15 +37,4 @@ export function TextContent({ entry, ...options }: TextContentProps) {
       {text}
     </>
   )
-}
-
-/** The address of its player. */
-function findVimeoFilm(entry: JSONEntry): string | undefined {
-  const site = 'vimeo.com'
-  if (getHostname(entry.feedId?.replace(/^feed\//, '')) !== site) return undefined
-  const link = entry.getAlternateLink()
-  if (!URL.canParse(link)) return undefined
-  // Channels have the number of the film behind their own address.
-  const [, id] = /#(\d+)$/.exec(link) ?? []
-  return getPlayerFrame(id ? `https://${site}/${id}` : link, { allowFullscreen: true, playing: false })
 }
