@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useAsked, usePreference, useServiceObserver, useServiceValue } from '../../core/base/service-hooks'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
+import { toWebAddress } from '../../model/address/web-address'
 import type { JSONEntry } from '../../model/entry/entry'
 import { getEntryCollectionId } from '../../model/entry/entry-labels'
 import { isChangelogFeed, isProductAnnouncementUrl } from '../../model/product-site'
@@ -143,7 +144,7 @@ function OutsideCopies({ entry }: { entry: JSONEntry }) {
     services.map((service) => entry.getDecoration(service)).join(),
   )
   return services.map((service) => {
-    const address = entry.getDecoration(service)
+    const address = toWebAddress(entry.getDecoration(service))
     return (
       address && (
         <p key={service} className="Article__copy">
@@ -161,7 +162,7 @@ function OutsideLinks({ entry }: { entry: JSONEntry }) {
   const { isNewsletter, isRedditFeed } = entry.metadata
   const links = [
     { href: entry.getBestLink(), label: 'Visit website' },
-    { href: isRedditFeed ? entry.jsonInfo.originId : undefined, label: 'View conversation' },
+    { href: isRedditFeed ? toWebAddress(entry.jsonInfo.originId) : undefined, label: 'View conversation' },
   ].filter(({ href }) => href)
   if (isNewsletter || links.length === 0) return null
   return (
