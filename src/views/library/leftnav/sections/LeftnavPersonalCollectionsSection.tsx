@@ -76,7 +76,8 @@ async function askPersonalFolders() {
   return {
     all,
     favorites: ranked.find(({ isGlobalMust }) => isGlobalMust),
-    uncategorized: ranked.find(({ isGlobalUncategorized }) => isGlobalUncategorized),
+    // Nobody has made it, and nobody can delete it once it is empty.
+    uncategorized: ranked.find((folder) => folder.isGlobalUncategorized && folder.feeds.length > 0),
     folders: ranked.filter(
       ({ isGlobalMust, isGlobalUncategorized }) => !isGlobalMust && !isGlobalUncategorized,
     ),
