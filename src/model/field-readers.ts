@@ -1,4 +1,5 @@
 import { isRecord } from './is-record'
+import { truncate } from './text/shorten'
 
 /** Checks a value that has arrived. Returns nothing when it is of another type. */
 export type Reader<Value> = (value: unknown) => Value | undefined
@@ -6,6 +7,12 @@ export type Reader<Value> = (value: unknown) => Value | undefined
 /** Half a surrogate pair, from a text that was cut, is replaced: `encodeURIComponent` would throw for it. */
 export const readText: Reader<string> = (value) =>
   typeof value === 'string' ? value.toWellFormed() : undefined
+
+/** What something is called. A name of many pages, above all an Arabic one, would keep the browser busy for minutes. */
+export const readLabel: Reader<string> = (value) => {
+  const text = readText(value)
+  return text && truncate(text, 2000)
+}
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
 export const readNumber: Reader<number> = (value) => (typeof value === 'number' ? value : undefined)
 

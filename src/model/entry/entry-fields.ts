@@ -4,6 +4,7 @@ import type { TooltipDetails } from '../ai/layer-tooltips'
 import {
   type Reader,
   readFlag,
+  readLabel,
   readListOf,
   readNumber,
   readOneOf,
@@ -80,11 +81,11 @@ const readUser = readRecordOf<EntryUser>({
   email: readText,
   picture: readText,
 })
-const readLabelled = readRecordOf<EntryCategory>({ id: readText, label: readText }, 'id')
+const readLabelled = readRecordOf<EntryCategory>({ id: readText, label: readLabel }, 'id')
 const readTag = readRecordOf<EntryTag>(
   {
     id: readText,
-    label: readText,
+    label: readLabel,
     actionTimestamp: readNumber,
     addedBy: readText,
     addedByUser: readUser,
@@ -118,7 +119,7 @@ const readNote = readRecordOf<Annotation>(
 export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
   id: readText,
   text: readText,
-  label: readText,
+  label: readLabel,
   type: readText,
   description: readText,
   aliases: readTexts,
@@ -154,7 +155,7 @@ const readParts = readListOf(readPart)
 const readSearchTerms = readRecordOf<SearchTerms>({ parts: readParts, isComplexFilter: readFlag })
 const readPriority = readRecordOf<PriorityMatch>({
   id: readText,
-  label: readText,
+  label: readLabel,
   text: readText,
   streamId: readText,
   streamLabel: readText,
@@ -174,7 +175,7 @@ const readSource = readRecordOf<SourceMatch>({
 
 const annotationFields = {
   id: readText,
-  label: readText,
+  label: readLabel,
   type: readText,
   mentions: readListOf(readRecordOf({ text: readText, translatedText: readText }, 'text')),
   causes: readListOf(readLabelled),
@@ -233,7 +234,7 @@ const articleFields = {
   entities: readListOf(readEntity),
   commonTopics: readListOf(readTopic),
   clusters: readListOf(readRecordOf({ id: readText })),
-  featuredMeme: readRecordOf<EntryMeme>({ id: readText, label: readText }),
+  featuredMeme: readRecordOf<EntryMeme>({ id: readText, label: readLabel }),
   indicatorsOfCompromise: readIndicators,
   attackNavigator: (value: unknown) => (isRecord(value) ? value : undefined),
   procedures: (value: unknown) => (Array.isArray(value) ? value : readProcedures(value)),
@@ -243,7 +244,7 @@ const readLinkedArticle = readRecordOf<LinkedArticle>({
   origin: readRecordOf({ title: readText }),
 })
 const readFilters = readListOf(
-  readRecordOf<MatchedFilter>({ searchQuery: readText, label: readText, text: readText }),
+  readRecordOf<MatchedFilter>({ searchQuery: readText, label: readLabel, text: readText }),
 )
 
 /** An article with an id; whatever else has a wrong type is missing from it. */

@@ -1,7 +1,15 @@
 import type { TeamMember } from '../account/team'
 import type { Layer } from '../ai/layer'
 import { readPart } from '../entry/entry-fields'
-import { type Reader, readFlag, readListOf, readNumber, readRecordOf, readText } from '../field-readers'
+import {
+  type Reader,
+  readFlag,
+  readLabel,
+  readListOf,
+  readNumber,
+  readRecordOf,
+  readText,
+} from '../field-readers'
 import { isRecord } from '../is-record'
 import type { CollectionJson } from './collection'
 import type { FeedJson } from './feed'
@@ -15,13 +23,13 @@ import type { TagJson } from './tag'
 /** One of a few. Newer clients may know more of them. */
 const readWord = readText as Reader<never>
 const readTexts = readListOf(readText)
-const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: readText, label: readText }, 'id')
+const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: readText, label: readLabel }, 'id')
 
 /** What it holds is read elsewhere, or written by the app's own forms. */
 const readAnyRecord = ((value) => (isRecord(value) ? value : undefined)) as Reader<never>
 
-const readMember = readRecordOf<TeamMember>(
-  { userId: readText, name: readText, email: readText, picture: readText },
+export const readMember = readRecordOf<TeamMember>(
+  { userId: readText, name: readLabel, email: readText, picture: readText },
   'userId',
 )
 
@@ -29,7 +37,7 @@ export const readFeed = inPlace(
   readRecordOf<FeedJson>({
     id: readText,
     feedId: readText,
-    title: readText,
+    title: readLabel,
     description: readText,
     website: readText,
     language: readText,
@@ -66,7 +74,7 @@ export const readCollection = inPlace(
   readRecordOf<CollectionJson>(
     {
       id: readText,
-      label: readText,
+      label: readLabel,
       description: readText,
       created: readNumber,
       feeds: readListOf(readAnyRecord),
@@ -83,7 +91,7 @@ export const readTag = inPlace(
   readRecordOf<TagJson>(
     {
       id: readText,
-      label: readText,
+      label: readLabel,
       description: readText,
       created: readNumber,
       cover: readText,
@@ -105,7 +113,7 @@ export const readFilter = inPlace(
   readRecordOf<FilterJson>(
     {
       id: readText,
-      label: readText,
+      label: readLabel,
       searchQuery: readText,
       streamIds: readTexts,
       active: readFlag,
@@ -121,7 +129,7 @@ export const readMuteFilter = inPlace(
   readRecordOf<MuteFilterJson>(
     {
       streamId: readText,
-      term: readRecordOf<MuteTerm>({ id: readText, text: readText, label: readText, type: readText }),
+      term: readRecordOf<MuteTerm>({ id: readText, text: readText, label: readLabel, type: readText }),
       salience: readWord,
       active: readFlag,
       duration: readWord,
@@ -152,7 +160,7 @@ export const readPriority = inPlace(
   readRecordOf<PriorityJson>(
     {
       id: readText,
-      label: readText,
+      label: readLabel,
       streamIds: readTexts,
       layers: readListOf(readLayer),
       active: readFlag,

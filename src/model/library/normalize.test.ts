@@ -109,6 +109,13 @@ test('what a publisher got wrong counts as missing', async () => {
   })
 })
 
+test('a name of many pages, which browsers take minutes to lay out, is cut short', async () => {
+  const [folder] = await normalizeCollections([
+    { id: 'enterprise/reef/category/1', label: '\u0627 '.repeat(9000) },
+  ])
+  expect(folder?.label.length).toBeLessThan(3000)
+})
+
 test('what colleagues got wrong counts as missing, also in the record that a service keeps', async () => {
   const wrong = { label: 7, users: [null, { userId: 'ada' }], feeds: null }
   const rule = { streamIds: 7, layers: [null, { type: 'matches', parts: null }], searchQuery: {} }

@@ -4,6 +4,7 @@ import type { FoundTopic } from '../../model/library/discover-topic'
 import type { Feed, FeedJson } from '../../model/library/feed'
 import { isFeedAlive } from '../../model/library/feed-kinds'
 import { buildGoogleNewsFeedId } from '../../model/library/google-news'
+import { readFeed } from '../../model/library/library-fields'
 import { normalizeFeed } from '../../model/library/normalize-feeds'
 import type { TopicSection } from './topic-catalogue'
 
@@ -34,7 +35,7 @@ export class Discover extends Observable {
       ...section,
       topics: section.topics.map((topic) => {
         const record = records.get(topic.key)
-        return { ...record, ...topic, featured: record?.topFeedInfo }
+        return { ...record, ...topic, featured: readFeed(record?.topFeedInfo) }
       }),
     }))
     this.enriched.set(key, enriched)

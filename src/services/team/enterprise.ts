@@ -9,6 +9,8 @@ import type { IntegrationId } from '../../model/account/integrations'
 import type { SlackChannel, SlackUser, TeamInfo, TeamMember } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { getErrorMessage } from '../../model/error-message'
+import { readListOf } from '../../model/field-readers'
+import { readMember } from '../../model/library/library-fields'
 import { capitalize } from '../../model/text/letter-case'
 import { type InviteStatus, joinTeam } from './join-team'
 
@@ -319,6 +321,6 @@ async function askInfo(): Promise<TeamInfo> {
 }
 
 async function fetchUsers(): Promise<TeamMember[]> {
-  const users = await getList<TeamMember>(`${TEAM}/users`)
+  const users = readListOf(readMember)(await getList(`${TEAM}/users`)) ?? []
   return users.map((user) => ({ ...user, picture: user.picture && forceHttps(user.picture) }))
 }
