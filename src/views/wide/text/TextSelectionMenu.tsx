@@ -40,7 +40,6 @@ interface TextSelectionMenuProps {
 export function TextSelectionMenu({ entry, highlights, selected, onClose }: TextSelectionMenuProps) {
   const panelRef = useRef<HTMLDivElement>(null)
   const [isFiling, setIsFiling] = useState(false)
-  const [range] = useState(() => getSelection()?.getRangeAt(0))
   useShortcut(ShortcutKeys.close, onClose)
   const closeOutside = useEffectEvent((target: EventTarget | null) => {
     if (!panelRef.current?.contains(target as Node | null)) onClose()
@@ -55,7 +54,7 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
   const goBack = () => {
     setIsFiling(false)
     getSelection()?.removeAllRanges()
-    if (range) getSelection()?.addRange(range)
+    getSelection()?.addRange(selected.range)
   }
 
   const { html, isHighlightable, text } = selected

@@ -7,6 +7,7 @@ import type { HighlightController } from '../../entry/annotations/highlight-cont
 /** What was selected when the mouse was let go. A click elsewhere may take the selection itself away. */
 export interface SelectedText {
   html: string
+  range: Range
   text: string
   isHighlightable: boolean
   /** Where the mouse was, in px from the corner of what is around the text. */
@@ -23,13 +24,15 @@ export function useSelectedText(
 
   const read = useEffectEvent((clientX: number, clientY: number) => {
     const body = bodyRef.current
+    const selection = getSelection()
     const html = readPassage()
     const text = htmlToText(html)
-    const isOwn = body?.contains(getSelection()?.anchorNode ?? null)
+    const isOwn = selection && body?.contains(selection.anchorNode)
     if (!isOwn || !text.trim() || contextualMenu === 'no') return setSelected(undefined)
     const corner = body?.parentElement?.getBoundingClientRect()
     setSelected({
       html,
+      range: selection.getRangeAt(0).cloneRange(),
       text,
       isHighlightable: highlights?.isHighlightable() ?? false,
       left: clientX - (corner?.left ?? 0),
