@@ -50,6 +50,12 @@ test.each<[string, Partial<Parameters<typeof EntryBody>[0]>, Partial<EntryJson>,
     { annotations: [note('Yes.'), note('No.'), note('Well.'), highlight] },
     `${sourceAndAge}MiraYes.+2 notesa yeast `,
   ],
+  [
+    'a note as long as a book',
+    {},
+    { annotations: [note('Yes.'.repeat(9000))] },
+    `${sourceAndAge}Mira${'Yes.'.repeat(250)}...`,
+  ],
 ])('a row shows on %s', async (_case, props, json, text) => {
   const entry = makeEntry({ ...article, ...json })
   const { container } = await render(

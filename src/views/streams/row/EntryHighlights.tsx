@@ -1,6 +1,8 @@
 import pluralize from 'pluralize'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { truncate } from '../../../model/text/shorten'
 import { AuthorPicture } from './AuthorPicture'
+import { ROW_LETTERS } from './EntryNotes'
 
 /** The first passage that somebody has marked in the article, and how many more there are. */
 export function EntryHighlights({ entry }: { entry: JSONEntry }) {
@@ -10,7 +12,8 @@ export function EntryHighlights({ entry }: { entry: JSONEntry }) {
   return (
     <div className="list-highlight">
       <div className="item-highlight MobileEntry__highlight">
-        <mark>{first.highlight?.text}</mark> <AuthorPicture author={first.authorUser} />
+        <mark>{truncate(first.highlight?.text ?? '', ROW_LETTERS)}</mark>{' '}
+        <AuthorPicture author={first.authorUser} />
       </div>
       {others.length > 0 && <div className="item-more">+{pluralize('highlight', others.length, true)}</div>}
     </div>

@@ -1,7 +1,11 @@
 import pluralize from 'pluralize'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { truncate } from '../../../model/text/shorten'
 import { Highlighter } from '../../../ui/kit/display/Highlighter'
 import { AuthorPicture } from './AuthorPicture'
+
+/** More than two lines hold. A whole book would keep the browser busy for minutes. */
+export const ROW_LETTERS = 1000
 
 /** The first note on the article, and how many more there are. */
 export function EntryNotes({ entry }: { entry: JSONEntry }) {
@@ -18,7 +22,7 @@ export function EntryNotes({ entry }: { entry: JSONEntry }) {
           <div className="item-description">
             <Highlighter
               className="MobileEntry__note"
-              text={comment}
+              text={truncate(comment ?? '', ROW_LETTERS)}
               wordClassName="mention"
               words={[...emailMentions.map((address) => `+${address}`), ...slackMentions]}
             />
