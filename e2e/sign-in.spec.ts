@@ -41,6 +41,24 @@ test('signs up by e-mail, out, and in again', async ({ app, page }) => {
   await expect(page.locator(today)).toBeVisible()
 })
 
+test('who signs in on the way to a tab goes on there', async ({ app, page }) => {
+  await app.start()
+  for (const [tab, title] of [
+    ['Search', 'Learn by example'],
+    ['Read later', 'Read later'],
+  ] as const) {
+    await app.tab(tab).tap()
+    await page.locator('.TabsContainer').getByRole('button', { name: 'Get started for free' }).tap()
+    await button(page, 'Log in with Google').tap()
+    await page.getByRole('button', { name: 'Mira' }).tap()
+    await expect(page.getByText('Login successful')).toBeVisible()
+    await expect(app.tab(tab)).toHaveAttribute('aria-current', 'page')
+    await expect(page.getByRole('heading', { name: title })).toBeVisible()
+    await page.evaluate(() => corvane.askLogout())
+    await expect(page.locator(welcomePage)).toBeVisible()
+  }
+})
+
 test('who is known under another provider may use it, or not', async ({ app, page }) => {
   await app.start()
   await enterAddress(page, 'Log in', 'mira@halyard.example')

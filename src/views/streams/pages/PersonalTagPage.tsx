@@ -1,4 +1,5 @@
 import { useAsked } from '../../../core/base/service-hooks'
+import { ProductWebOrigin } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { PendingPage } from '../PendingPage'
 import { SignedOutPage } from '../SignedOutPage'
@@ -19,6 +20,7 @@ export function PersonalTagPage(page: PageProps) {
     return (
       <SignedOutPage
         description="Log in to access your Read Later articles."
+        nextUri={`${ProductWebOrigin}/shortcuts/readlater`}
         pageManager={page.pageManager}
         title="Read later"
       />

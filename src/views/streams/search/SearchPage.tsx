@@ -25,7 +25,12 @@ const nothing: never[] = []
 export function SearchPage(page: PageProps) {
   if (useUserId()) return <ArticleSearchPage {...page} />
   return (
-    <SignedOutPage description="Log in to access Search." pageManager={page.pageManager} title="Search" />
+    <SignedOutPage
+      description="Log in to access Search."
+      nextUri={page.pageInfo.uri}
+      pageManager={page.pageManager}
+      title="Search"
+    />
   )
 }
 
