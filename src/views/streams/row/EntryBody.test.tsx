@@ -54,7 +54,7 @@ test.each<[string, Partial<Parameters<typeof EntryBody>[0]>, Partial<EntryJson>,
     'a note as long as a book',
     {},
     { annotations: [note('Yes.'.repeat(9000))] },
-    `${sourceAndAge}Mira${'Yes.'.repeat(250)}...`,
+    `${sourceAndAge}Mira${'Yes.'.repeat(250)}...For the bakers.`,
   ],
 ])('a row shows on %s', async (_case, props, json, text) => {
   const entry = makeEntry({ ...article, ...json })
