@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import { Button } from '../base/Button'
 import { classNames } from '../base/class-names'
 import { Flex } from '../base/Flex'
@@ -34,7 +34,13 @@ export function CopyField({
   return (
     <Flex justify="space-between" gap="s" className={classNames(fixedWidth && styles.fixedWidth, className)}>
       <Text color="primary" size={TextSizes[size]} className={styles.value}>
-        {value}
+        {/* An address that is too long for its line breaks before its domain, not within. */}
+        {value.split(/(?=@)/).map((part) => (
+          <Fragment key={part}>
+            <wbr />
+            {part}
+          </Fragment>
+        ))}
       </Text>
       <Button importance="tertiary" color="accent" size={size} className={styles.copy} onClick={copy}>
         {value === copiedValue ? 'Copied' : `Copy ${valueName}`}
