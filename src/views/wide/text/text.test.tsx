@@ -66,7 +66,8 @@ test('selected words are searched, muted and clipped as they were when the menu 
   await expect.poll(readSheet).toMatchObject({ initialPhrase: 'Orrin and Corrie share a crane.' })
 
   const paragraph = page.getByText('Somebody broke into it').element()
-  paragraph.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+  // Begun in the margin.
+  document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
   getSelection()?.selectAllChildren(paragraph)
   paragraph.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }))
   await row('Clip to Evernote').click()

@@ -41,14 +41,16 @@ export function useSelectedText(
   })
 
   useEffect(() => {
+    // Who selects in a hurry begins or ends beside the text.
     let hasBegunHere = false
-    const onMouseDown = ({ button, target }: MouseEvent) => {
-      hasBegunHere = button === 0 && Boolean(bodyRef.current?.contains(target as Node))
+    const isHere = ({ button, target }: MouseEvent) =>
+      button === 0 && Boolean(bodyRef.current?.contains(target as Node))
+    const onMouseDown = (event: MouseEvent) => {
+      hasBegunHere = isHere(event)
     }
-    // Who selects in a hurry lets go beside the text.
-    const onMouseUp = ({ clientX, clientY }: MouseEvent) => {
+    const onMouseUp = (event: MouseEvent) => {
       // A click on selected words takes the selection away only after this event.
-      if (hasBegunHere) setTimeout(() => read(clientX, clientY))
+      if (hasBegunHere || isHere(event)) setTimeout(() => read(event.clientX, event.clientY))
     }
     const life = new AbortController()
     const options = { capture: true, signal: life.signal }
