@@ -10,6 +10,7 @@ test.each([
   [600, 400, 'middle', 'block', '600px'],
   [200, 150, 'small', 'inline', '200px'],
   [300, 41, 'too small', '', ''],
+  [0, 0, 'full', 'block', '647px'],
 ])('in a column of 647 px, a picture of %i × %i is %s', (width, height, size, display, shownWidth) => {
   const paragraph = document.createElement('p')
   const image = paragraph.appendChild(new Image())

@@ -18,12 +18,14 @@ function fitImage(
   maxWidth: number,
 ): string {
   image.classList.remove('ArticleText__full', 'ArticleText__middle', 'ArticleText__small')
-  if (width < LEAST_SIDE || height < LEAST_SIDE) {
+  // Drawings may have no size.
+  const isSized = width > 0 && height > 0
+  if (isSized && Math.min(width, height) < LEAST_SIDE) {
     image.remove()
     return 'too small'
   }
   // One that is almost as wide as the text would look like a mistake.
-  const size = width > 0.95 * maxWidth ? 'full' : width > maxWidth / 3 ? 'middle' : 'small'
+  const size = !isSized || width > 0.95 * maxWidth ? 'full' : width > maxWidth / 3 ? 'middle' : 'small'
   image.classList.add(`ArticleText__${size}`)
   Object.assign(image.style, {
     display: size === 'small' ? 'inline' : 'block',
