@@ -1,4 +1,5 @@
 import type { JSONEntry } from '../../../model/entry/entry'
+import { NoContent } from '../../../model/entry/entry-content'
 import { isYouTubeFeed } from '../../../model/library/youtube'
 import type { TextOptions } from '../../entry/content/article-html'
 import { FilmFrame } from '../../entry/content/FilmFrame'
@@ -19,11 +20,13 @@ interface TextContentProps extends TextOptions {
 export function TextContent({ entry, ...options }: TextContentProps) {
   const text = <PreparedText prepare={() => prepareArticle(entry, { ...options, Name: WideInlineEntity })} />
   if (isYouTubeFeed(entry.feedId) && entry.metadata.youtube) {
+    const content = entry.getContent(options)
+    // The text of some is the same film again.
+    const hasText = content !== NoContent && !content.includes('<iframe')
     return (
       <>
         <YouTubeFeedRenderer entry={entry} />
-        {/* The text of others is the same film again. */}
-        {!entry.getContent(options).includes('<iframe') && text}
+        {hasText && text}
       </>
     )
   }
