@@ -1,5 +1,6 @@
 import { useCallback, useContext, useEffect, useRef } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
+import { ManagedCoachmark } from '../../../ui/mobile/coachmark/ManagedCoachmark'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { HighlightMarkers } from '../../entry/annotations/HighlightMarkers'
 import '../../entry/content/ArticleBody.css'
@@ -42,6 +43,9 @@ export function TextBody({ contextStream, entry, maxWidth, ...options }: TextBod
 
   return (
     <div className="ArticleText">
+      <div className="ArticleText__hint">
+        <ManagedCoachmark id="add-highlight" />
+      </div>
       <div
         ref={bodyRef}
         className={getBodyClass(entry)}
