@@ -39,7 +39,8 @@ export const readFeed = inPlace(
     feedId: readText,
     title: readLabel,
     description: readText,
-    website: readText,
+    // Its host is shown as a name.
+    website: readLabel,
     language: readText,
     state: readWord,
     subscribers: readNumber,

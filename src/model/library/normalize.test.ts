@@ -110,10 +110,12 @@ test('what a publisher got wrong counts as missing', async () => {
 })
 
 test('a name of many pages, which browsers take minutes to lay out, is cut short', async () => {
+  const book = '\u0627 '.repeat(9000)
   const [folder] = await normalizeCollections([
-    { id: 'enterprise/reef/category/1', label: '\u0627 '.repeat(9000) },
+    { id: 'enterprise/reef/category/1', label: book, feeds: [{ id: 'feed/a', title: book, website: book }] },
   ])
-  expect(folder?.label.length).toBeLessThan(3000)
+  const [feed] = folder?.feeds ?? []
+  for (const name of [folder?.label, feed?.title, feed?.website]) expect(name?.length).toBeLessThan(3000)
 })
 
 test('what colleagues got wrong counts as missing, also in the record that a service keeps', async () => {
