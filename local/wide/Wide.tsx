@@ -21,7 +21,7 @@ import { openEntrySheet } from '../../src/views/wide/open-sheet'
 import { useSidePeek } from './router'
 import './wide.css'
 
-/** The articles of a folder or source, to read on a wide screen. The phone beside them is the same user's. */
+/** The articles of a folder or source in the wide layout. The same user is signed in to the phone app beside them. */
 export function Wide() {
   const userId = useSyncExternalStore(observeIdentity, () => corvane.getUserId())
   const isNight = useMobileTheme() === 'black'
@@ -72,7 +72,7 @@ function Library() {
   const sheet = useSidePeek()
   const entryId = sheet?.sidePeekId === 'entry' ? String(sheet.sidePeekProps.id) : undefined
   const isListHidden = Boolean(sheet)
-  // A hint would float on without its article.
+  // An open coachmark would stay on the screen after its article has gone.
   useEffect(() => {
     if (isListHidden) void corvane.service('coachmarks').askClosePopovers()
   }, [isListHidden])

@@ -12,7 +12,7 @@ import { Wide } from './Wide'
 const host = document.getElementById('wide')
 if (!host) throw new Error('The page has no element "wide"')
 
-// The phone beside the article is no tablet, however wide the window is.
+// The phone app chooses its layout by this width, and would show that of a tablet in a wide window.
 Object.defineProperty(globalThis, 'innerWidth', { value: 390 })
 Object.assign(serviceTable, listWideServices())
 installRouter()

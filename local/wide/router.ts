@@ -7,7 +7,7 @@ import { getReadLaterUrl } from '../../src/navigation/start-page'
 import { getSidePeek, webRouter } from '../../src/services/queries/web-router'
 import { searchArticles } from '../../src/views/entry/content/search-articles'
 
-/** Side panels stand in the address of this page. Whatever the phone has a page for opens there. */
+/** Keeps the open side panel in the address of this page. Links to pages that the phone app has open there. */
 export function installRouter() {
   webRouter.getSearch = () => Object.fromEntries(new URLSearchParams(location.search))
   webRouter.navigate = ({ to, params = {}, search }) => {

@@ -10,7 +10,9 @@ import { Preferences } from '../../src/services/preferences/preferences'
 import { getEntryNews } from '../../src/views/article/entry-news'
 import type { OneNoteSection, WideServices } from '../../src/views/wide/services'
 
-/** What only the website has. With "?staff" in the address the user is one of those who teach the AI. */
+/**
+ * Stand-ins for the services that only the website has. "?staff" in the address makes the user one of our AI trainers.
+ */
 export function listWideServices(): ServiceTable {
   const services: ServiceTable = {
     aiActions: { factory: (name) => new AiActions(name) },
@@ -51,7 +53,7 @@ class Buffer extends Observable implements Stands<'buffer'> {
   }
 }
 
-/** The article that the only uploaded file has. Its changes last until the page is loaded anew. */
+/** The article of the only uploaded file. Its changes last until the page is reloaded. */
 const uploadedId = 'loose-ends/uploaded+1:0='
 
 class Files extends Observable implements Stands<'files'> {

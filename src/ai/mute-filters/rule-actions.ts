@@ -7,10 +7,10 @@ import { classifyStreamId } from '../../model/stream/stream-id'
 import { ownerOf } from '../../services/filters/own-mute-filters'
 import type { PickedCollection } from '../../views/library/saving/SelectCollectionPage'
 
-/** What hides articles: a mute filter, or a saved search from before there were any. Only the first has a term. */
+/** A mute filter, or a saved search from an older version of the app, which has no `term`. */
 export type MuteRule = MuteFilter | Filter
 
-/** Asks in which folder to mute. Whoever asks closes the page then, because another may follow at once. */
+/** Opens a page to pick a folder. `onPick` has to close that page. */
 export function pickFolder(onPick: (folder: PickedCollection) => void) {
   const props = {
     hasAllOption: true,
@@ -23,7 +23,7 @@ export function pickFolder(onPick: (folder: PickedCollection) => void) {
     .askOpenNewPage(pageRoute('selectCollection'), { helperPage: true, props })
 }
 
-/** Begins a filter in a folder that the user picks first. */
+/** Lets the user pick a folder, then opens the form for a new filter in it. */
 export function muteInPickedFolder(term?: MuteTerm) {
   pickFolder(async ({ label, streamId }) => {
     await corvane.service('tabsManager').askBack({ skipAnimation: true })
@@ -31,13 +31,13 @@ export function muteInPickedFolder(term?: MuteTerm) {
   })
 }
 
-/** Begins a filter in a folder. The user picks one first where none is given, or one that stands for all of them. */
+/** Opens the form for a new filter. The user picks a folder first, unless `streamId` is that of a single one. */
 export function muteInFolder(streamId?: string, streamLabel?: string) {
   if (isSingleFolder(streamId)) openForm({ streamId, streamLabel })
   else muteInPickedFolder()
 }
 
-/** Not one that stands for all of them. */
+/** Returns false for the streams that stand for all folders. */
 export function isSingleFolder(streamId: string | undefined): streamId is string {
   const { isAll, isGlobalEnterprise } = classifyStreamId(streamId)
   return Boolean(streamId) && !isAll && !isGlobalEnterprise
@@ -50,22 +50,22 @@ export function openForm(initialFilter: Partial<MuteFilter>) {
     .askOpenNewPage(pageRoute('muteFilterForm'), { props: { initialFilter } })
 }
 
-/** Opens the form for a filter that there is. One whose folder is gone needs another. */
+/** Opens the form for an existing filter. If its folder was deleted, the user has to choose another one. */
 export function refine(filter: MuteFilter) {
   const streamLabel = filter.streamLabel === deletedFolderLabel ? undefined : filter.streamLabel
   const props = { initialFilter: { ...filter, streamLabel }, isUpdating: true }
   void corvane.service('tabsManager').askOpenNewPage(pageRoute('muteFilterForm'), { props })
 }
 
-/** Opens the articles that it has hidden. */
+/** Opens a page with the articles that the filter has hidden. */
 export function openPreview(filter: MuteRule) {
   const options = { helperPage: true, props: { filter } }
   void corvane.service('tabsManager').askOpenNewPage(pageRoute('previewFilter'), options)
 }
 
-// The two below never fail: the user is told, and the answer is whether it went well.
+// The two functions below never fail: they tell the user about an error, and return whether the change has succeeded.
 
-/** Pauses or resumes it. */
+/** Pauses or resumes the filter. */
 export function setActive(filter: MuteFilter, active: boolean): Promise<boolean> {
   const { id, label, streamId } = filter
   return tellOutcome(

@@ -5,11 +5,11 @@ import type { JSONEntry } from '../../model/entry/entry'
 import { getTermLabel, type MuteFilterJson } from '../../model/library/mute-filter'
 
 type MuteQuery = Pick<MuteFilterJson, 'salience' | 'streamId' | 'term'> & {
-  /** Only what a filter that there is has hidden. */
+  /** Only articles that an existing filter has already hidden. */
   filteredOnly?: boolean
 }
 
-/** The first articles that a mute filter hides, up to a number, with its words marked. */
+/** Up to `most` articles that a mute filter hides, with its words marked. */
 export function useMutedEntries(query: MuteQuery | undefined, most: number) {
   const latest = useRef<object>(undefined)
   useEffect(() => {
@@ -22,7 +22,8 @@ export function useMutedEntries(query: MuteQuery | undefined, most: number) {
     async () => {
       const turn = {}
       latest.current = turn
-      // Where few articles match, the cloud answers in many small pages.
+      // Where few articles match, the cloud answers in many small pages. They are no longer asked for when the query
+      // changes.
       return query && askEntries(query, most, () => latest.current === turn)
     },
     {},

@@ -7,7 +7,7 @@ const layerType: LayerType = 'cyberAttack'
 
 const flagPart = (id: string, label: string) => ({ id, type: id, label })
 
-/** By what cyberattacks can be filtered, in the order in which it is offered. */
+/** The filters for cyberattacks, in the order in which they are offered. */
 export const CyberAttackFilterCatalog = createCatalog({
   threatIntelligenceReport: flag(
     flagPart('threatIntelligenceReport', 'Threat intelligence reports'),
@@ -112,7 +112,7 @@ export const CyberAttackFilterCatalog = createCatalog({
 
 export type CyberAttackFilterField = keyof typeof CyberAttackFilterCatalog
 
-/** The types of parts whose chips tell what they filter. The others look as in any rule. */
+/** Types of parts whose chips explain what they filter. The chips of all others look as in any rule. */
 export const CyberAttackChipPartTypes: readonly CyberAttackFilterField[] = [
   'attackType',
   'threatIntelligenceReport',

@@ -22,7 +22,7 @@ const listPlaces = (type: CyberAttackFilterField, places: typeof Countries): Lay
       value: id,
     }))
 
-/** What the filters with a fixed choice offer. */
+/** The values of the filters with a fixed choice. */
 export const CyberAttackValueParts = {
   trending: [{ id: 'trending', type: 'trending', label: 'Trending', value: true }],
   victimContinent: listPlaces('victimContinent', Continents),
@@ -38,7 +38,7 @@ export const CyberAttackValueParts = {
 
 const column = (id: string, label: string, isShown: boolean) => ({ id, label, isShown })
 
-/** Of the table of cyberattacks, with whether they show before anybody chooses. */
+/** The columns of the table of cyberattacks, and whether each is shown by default. */
 export const CyberAttackColumns = [
   column('status', 'Status', true),
   column('attack', 'Attack', true),

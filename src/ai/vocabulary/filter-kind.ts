@@ -5,27 +5,27 @@ import type { TooltipDetails } from '../../model/ai/layer-tooltips'
 import { vulnerabilityIdPrefix } from '../../model/ai/nlp-id'
 import { partGlyphs } from '../../ui/icons/part-glyphs'
 
-/** Something by which threats can be filtered, as it is offered to whoever makes a rule. */
+/** A kind of filter for threats, as it is offered to the user who makes a rule. */
 export interface FilterKind extends Omit<LayerKind, 'icon' | 'tooltipDetails'> {
-  /** What it sets in the filter. Several kinds may set the same. */
+  /** The field of the filter that it sets. Several kinds may set the same field. */
   field: string
   glyph: LucideIcon
   /** How the ids of its values begin. */
   filterIds?: string[]
   hideBadge?: boolean
-  /** Of the field in which its values are searched. */
+  /** Placeholder of the field in which the user searches its values. */
   placeholder?: string
-  /** How a dashboard calls and draws it among what has happened to a vulnerability. */
+  /** The glyph and title of its event in the timeline of a vulnerability. */
   timelineEventGlyph?: LucideIcon
   timelineEventTitle?: string
-  /** Its address is that of a page that tells more. */
+  /** `url` leads to a page with more details. */
   tooltipDetails?: TooltipDetails & { url?: string }
   warning?: string
 }
 
 type FilterKindDraft = Omit<FilterKind, 'field'> & Partial<Pick<FilterKind, 'field'>>
 
-/** A kind without a `field` sets the field of its own name. */
+/** A kind without a `field` sets the field that has its own name. */
 export function createCatalog<Name extends string>(
   kinds: Record<Name, FilterKindDraft>,
 ): Readonly<Record<Name, FilterKind>> {
@@ -42,7 +42,7 @@ export function takeLayerKind(name: LayerKindName): FilterKindDraft {
   return { ...kind, glyph: partGlyphs[icon] }
 }
 
-/** A filter that is only on or off. It has the part as its value when it is on. */
+/** A filter that is either on or off. While it is on, its value is `part`. */
 export function flag(
   part: LayerPart & { label: string },
   glyph: LucideIcon,
@@ -57,7 +57,7 @@ export function flag(
   }
 }
 
-/** Those by which both cyberattacks and vulnerabilities can be filtered. */
+/** Filters that cyberattacks and vulnerabilities have in common. */
 export const sharedKinds = {
   cve: {
     title: 'CVE ID',

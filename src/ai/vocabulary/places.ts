@@ -20,13 +20,13 @@ const names = new Intl.DisplayNames('en', { type: 'region' })
 const readCountries = (codes: string): Place[] =>
   codes.split(' ').map((id) => ({ id, name: names.of(id) ?? id }))
 
-/** By their ISO codes of two letters: those that are chosen most, then the others by name. */
+/** Countries by their two-letter ISO codes: the most frequently chosen ones first, then the others by name. */
 export const Countries: readonly Place[] = [
   ...readCountries(frequentCodes),
   ...readCountries(otherCodes).sort((one, other) => compareLabels(one.name, other.name)),
 ]
 
-/** As the AI knows them: by their numbers in Wikidata. */
+/** The AI identifies the states by their Wikidata numbers. */
 export const UsStates: readonly Place[] = Object.entries({
   Alabama: 173,
   Alaska: 797,

@@ -11,7 +11,7 @@ interface FeedbackExplanationProps {
   onDeleteFeedback: () => void
 }
 
-/** What somebody dislikes about an article, in the words of the menu in which they said so. */
+/** Says why somebody dislikes an article, in the words of the menu in which they chose the reason. */
 export function FeedbackExplanation({ entry, feedback, onDeleteFeedback }: FeedbackExplanationProps) {
   const isOwn = !feedback.addedBy || feedback.addedBy === corvane.getUserId()
   return (

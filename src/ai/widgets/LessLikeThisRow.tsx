@@ -11,14 +11,14 @@ export interface Choice {
 }
 
 interface LessLikeThisRowProps {
-  /** What it may mean, to choose from below the row. */
+  /** More precise choices, in a strip below the row. */
   choices?: Choice[]
   glyph: LucideIcon
   label: string
   onClick?: () => void
 }
 
-/** Something that may be wrong with an article. */
+/** A reason why the user may dislike an article. */
 export function LessLikeThisRow({ choices, glyph, label, onClick }: LessLikeThisRowProps) {
   if (choices?.length === 0) return null
   return (

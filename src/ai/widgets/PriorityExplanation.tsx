@@ -17,7 +17,7 @@ import { PrioritySentence } from './PrioritySentence'
 
 interface PriorityExplanationProps {
   entry: JSONEntry
-  /** What has flagged the article. */
+  /** The priority that the article matches. */
   priority: PriorityMatch
   onPauseClick: (priority: Priority) => void
   onResumeClick: (priority: Priority) => void
@@ -89,7 +89,7 @@ async function askDetails({ id = '' }: PriorityMatch) {
   return { details, usernames }
 }
 
-/** How the boards teach the priority: for the staff alone. */
+/** For our staff: the page that shows how the priority learns from its boards. */
 function getDebugUrl(entry: JSONEntry, { searchTerms, streamId }: PriorityMatch): string | undefined {
   const [board] = searchTerms?.likeBoards ?? []
   const isStaff = isSudoSession() || isOwnTeam()

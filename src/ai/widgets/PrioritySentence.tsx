@@ -4,11 +4,11 @@ import { joinList } from '../../model/text/joined-list'
 import { type NamedPart, PartNames } from './PartNames'
 
 interface PrioritySentenceProps {
-  /** Who has set the priority up, as "You". */
+  /** Who created the priority: a name, or "You". */
   author: string
-  /** What it looks for, and what the article has of that. */
+  /** The priority, with what the article has in common with it. */
   priority: PriorityMatch
-  /** Labels of the folders that it watches. */
+  /** Labels of the folders that the priority applies to. */
   folders?: string[]
 }
 

@@ -2,7 +2,7 @@ import { tellOutcome } from '../../core/device/tell-outcome'
 import type { Priority } from '../../model/library/priority'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
-/** Pauses or resumes it. Never fails: the user is told. */
+/** Pauses or resumes a priority. Never fails: the user is told about an error. */
 export function askSetPriorityActive(priority: Priority, active: boolean): Promise<boolean> {
   const { label, streamIds = [] } = priority
   return tellOutcome(
@@ -12,7 +12,7 @@ export function askSetPriorityActive(priority: Priority, active: boolean): Promi
   )
 }
 
-/** Never fails: the user is told. */
+/** Never fails: the user is told about an error. */
 export function askDeletePriority(priority: Priority): Promise<boolean> {
   const { id, label } = priority
   return tellOutcome(

@@ -11,7 +11,7 @@ import { ownerOf } from '../../services/filters/own-mute-filters'
 
 const FILTERS_PATIENCE = 2000
 
-/** The mute filters of the folder in which a rule about the article would lie; none when they can't be had. */
+/** The mute filters of the article's folder. Returns an empty list when they can't be loaded. */
 export async function askMuteFilters(entry: JSONEntry): Promise<MuteFilter[]> {
   const folderId = getEntryCollectionId(entry)
   if (!folderId) return []
@@ -19,7 +19,7 @@ export async function askMuteFilters(entry: JSONEntry): Promise<MuteFilter[]> {
   return (await askWithin(FILTERS_PATIENCE, filters)) ?? []
 }
 
-/** What the article is most about, without what is muted already and what has lifted it out. */
+/** The main topics of the article, except those that are muted already or for which the article was prioritized. */
 export function listMutableTopics(entry: JSONEntry, filters: MuteFilter[]): TopicMention[] {
   const wanted = entry.getMostRelevantPriority()?.searchTerms?.parts ?? []
   const skipped = new Set([...wanted, ...filters.map(({ term }) => term)].map(({ id }) => id))
@@ -34,7 +34,7 @@ export function findMutableHost(entry: JSONEntry): string | undefined {
   return isFound && listMuteFolders(entry).length > 0 ? getHostname(entry.getBestAlternateLink()) : undefined
 }
 
-/** In all folders of the user, and of the team, if one of theirs holds the article. */
+/** Mutes the site in all personal folders, or in all of the team, or both, depending on where the article is. */
 export async function muteHost(entry: JSONEntry, host: string): Promise<void> {
   const term = { text: `site:${host}` }
   try {

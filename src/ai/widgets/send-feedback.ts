@@ -6,7 +6,7 @@ export interface Dislike {
   description?: string
 }
 
-/** Tells the assistant what is wrong with the whole article. The article is marked, unless it can't be sent. */
+/** Tells the assistant what is wrong with the whole article. The article is marked as disliked unless that fails. */
 export function sendDislike(entry: JSONEntry, { reason, description }: Dislike): Promise<void> {
   return tellOutcome(
     corvane.service('reader').askSaveEntryFeedback(entry.id, {

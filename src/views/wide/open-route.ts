@@ -1,6 +1,6 @@
 import { webRouter } from '../../services/queries/web-router'
 
-/** For a button in a row that answers to clicks itself. */
+/** For a button in a row that can be clicked itself: the row must not receive the click. */
 export function apart(open: () => void) {
   return (event: Pick<Event, 'stopPropagation'>) => {
     event.stopPropagation()

@@ -15,7 +15,7 @@ function open(s: string) {
   webRouter.navigate({ to: '.', search: (current) => ({ ...current, s }) })
 }
 
-/** What it shows has gone. */
+/** Closes the side panel of an article that no longer exists. */
 export function closeEntrySheet() {
   if (getSidePeek()?.sidePeekId === 'entry') closeSidePeek()
 }

@@ -16,7 +16,7 @@ export default function ProductVersions({ theme }: { theme: 'day' | 'night' }) {
         <ProductVersionEditButton part={part} onEditPart={setPart} />
         <code>{JSON.stringify(part.vulnerabilityFilter ?? {})}</code>
       </Samples>
-      {/* A form with a name is a landmark of its page, and each needs a name of its own. */}
+      {/* Each form is an accessibility landmark, and the landmarks of a page need different names. */}
       {theme === 'day' && (
         <Samples name="ProductVersionPicker" note="with a way back; the same by night">
           <div className="floating PanelSample">

@@ -13,7 +13,7 @@ interface ChoiceDrawerProps<Value> {
   value: Value
 }
 
-/** One of a few things, each with its glyph. */
+/** Lets the user choose one of a few options, each with its glyph. */
 export function ChoiceDrawer<Value>({ onChange, onClose, options, title, value }: ChoiceDrawerProps<Value>) {
   const drawerRef = useRef<DrawerHandle>(null)
   return (

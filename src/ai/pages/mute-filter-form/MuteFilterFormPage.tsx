@@ -36,13 +36,13 @@ const saliences = [
 const durations = muteFilterDurationList.map((duration) => ({ ...duration, glyph: Duration }))
 
 export interface MuteFilterFormProps {
-  /** What is known of it already. */
+  /** The fields to start with. */
   initialFilter?: Partial<MuteFilter>
-  /** It is there, and takes its new shape in place of the old one. */
+  /** The filter exists already, and is updated. */
   isUpdating?: boolean
 }
 
-/** On which a mute filter is made or refined. It asks for what is missing, and shows what would go. */
+/** Creates or updates a mute filter, and shows which articles it would hide. */
 export function MuteFilterFormPage({
   initialFilter = {},
   isUpdating = false,
@@ -96,7 +96,7 @@ export function MuteFilterFormPage({
         />
       }
     >
-      {/* A page that opens now would be closed in place of this one. */}
+      {/* No other page may open while this one saves: it would be closed in place of this one. */}
       <div className="MuteFilterFormPage" inert={form.isSaving}>
         <Field title="Folder" isLoading={form.isLoadingFolder}>
           <MobileSelect
@@ -185,7 +185,7 @@ function isAllFeeds(streamId: string | undefined): boolean {
   return classifyStreamId(streamId).isAll || (streamId !== undefined && streamId === getAllStreamsId())
 }
 
-/** What the filter would hide by now. */
+/** Articles that the filter would hide as it is now. */
 function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
   // A single letter is found nearly everywhere.
   const query =

@@ -13,7 +13,7 @@ type Draft = Partial<Pick<MuteFilter, 'duration' | 'salience' | 'streamId' | 'st
 
 const TERM_PATIENCE = 2000
 
-/** A mute filter while it is made or refined. */
+/** The state of the form for a mute filter. */
 export function useMuteFilterForm(
   initial: Partial<MuteFilter>,
   isUpdating: boolean,
@@ -57,7 +57,7 @@ export function useMuteFilterForm(
   }
 
   return {
-    // What the screen doesn't show is not saved.
+    // Without these labels, the user can't see which folder and which words would be saved.
     canSave: Boolean(streamLabel && label && hasChanged),
     change,
     duration,
@@ -73,14 +73,14 @@ export function useMuteFilterForm(
   }
 }
 
-/** With all that the AI knows of it, when that can be had. */
+/** Returns the term with all that the AI knows about it, or unchanged when that can't be loaded. */
 async function askKnownTerm(term: MuteFilter['term'] | undefined) {
   if (!term?.id) return term
   const [known] = (await askWithin(TERM_PATIENCE, enrichEntities([term]))) ?? []
   return known
 }
 
-/** What the user follows of the team is muted for the whole team. */
+/** A filter for all team folders that the user follows applies to the whole team. */
 function getActingStreamId(streamId: string | undefined): string | undefined {
   const isOfTeam = streamId && streamId === getUserEnterpriseCategoryId()
   return (isOfTeam && getEnterpriseAllCategoryId()) || streamId

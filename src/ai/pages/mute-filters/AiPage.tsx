@@ -7,7 +7,7 @@ import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { AddFilterButton } from './AddFilterButton'
 import { type MuteRuleList, MuteRuleLists, muteRuleOccasions } from './MuteRuleLists'
 
-/** All that hides articles, in whichever folder. */
+/** Lists the mute filters of all folders, the user's and the team's. */
 export function AiPage({ pageManager }: PageProps) {
   const isTablet = useDisplayMode() === 'tablet'
   const lists = useAsked(askLists, muteRuleOccasions, '')
@@ -30,9 +30,9 @@ export function AiPage({ pageManager }: PageProps) {
 }
 
 async function askLists(): Promise<MuteRuleList[]> {
-  // Only admins can change what is the team's.
+  // Only admins can change the team's filters.
   const isAdmin = corvane.hasAdminBusinessAccess()
-  // How many articles each has hidden changes by itself.
+  // The cloud counts the hidden articles, and no event tells when the counts change.
   const options = { forceRefresh: true }
   const [ofTeam, own, ...searches] = await Promise.all([
     isAdmin ? corvane.service('enterprisemutefilters').askListFilters(options) : [],

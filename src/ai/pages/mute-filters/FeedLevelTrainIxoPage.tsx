@@ -15,10 +15,10 @@ interface FeedLevelTrainIxoProps {
   streamId?: string
 }
 
-/** What hides articles from one folder. */
+/** Lists the mute filters of one folder. */
 export function FeedLevelTrainIxoPage({ streamId, ...page }: PageProps & FeedLevelTrainIxoProps) {
   const { isEnterprise } = classifyStreamId(streamId)
-  // Only admins can change what is the team's.
+  // Only admins can change the team's filters.
   if (streamId && (!isEnterprise || corvane.hasAdminBusinessAccess())) {
     return <FolderFilters {...page} streamId={streamId} />
   }

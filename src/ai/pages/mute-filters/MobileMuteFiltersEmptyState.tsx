@@ -3,7 +3,7 @@ import { pageRoute } from '../../../model/address/page-route'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
 import { muteInFolder } from '../../mute-filters/rule-actions'
 
-/** Stands where a list of mute filters has none. */
+/** Shown in place of an empty list of mute filters. */
 export function MobileMuteFiltersEmptyState({ streamId }: { streamId?: string }) {
   const { muteFilterTutorial } = settings
   const openTutorial = () =>

@@ -7,7 +7,7 @@ import './MobileMuteFiltersItem.css'
 interface MobileMuteFiltersItemProps {
   filter: MuteRule
   onMuteOptionsClick: () => void
-  /** In place of the folder, where all are of the same one. */
+  /** Replaces the name of the folder, for lists of a single folder. */
   showCreatedDate?: boolean
 }
 

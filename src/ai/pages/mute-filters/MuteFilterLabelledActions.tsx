@@ -7,11 +7,11 @@ interface MuteFilterLabelledActionsProps {
   isActive: boolean
   onRefineClick: () => void
   onRemoveClick: () => void
-  /** Pauses or resumes it. */
+  /** Pauses or resumes the filter. */
   onToggleClick: () => void
 }
 
-/** What can be done with a mute filter, in words, where there is room for them. */
+/** The actions for a mute filter as buttons with text, where there is room for them. */
 export function MuteFilterLabelledActions({
   isActive,
   onRefineClick,

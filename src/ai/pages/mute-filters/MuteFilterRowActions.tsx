@@ -6,7 +6,7 @@ interface MuteFilterRowActionsProps {
   onRefineClick: () => void
 }
 
-/** What can be done with a mute filter in a table. */
+/** The actions for a mute filter in a table. */
 export function MuteFilterRowActions({ onOptionsClick, onRefineClick }: MuteFilterRowActionsProps) {
   return (
     <>

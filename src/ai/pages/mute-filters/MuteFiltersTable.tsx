@@ -20,7 +20,7 @@ interface MuteFiltersTableProps {
   usernames: Readonly<Record<string, string | undefined>>
 }
 
-/** A list of mute filters where there is room for columns. */
+/** Mute filters as a table, where there is room for columns. */
 export function MuteFiltersTable({ onOptionsClick, onRemoveClick, rules, usernames }: MuteFiltersTableProps) {
   const areFilters = rules.some((rule) => 'term' in rule)
   return (

@@ -26,7 +26,7 @@ import { useQuickChanges } from './use-quick-changes'
 
 export interface MuteRuleList {
   heading: string
-  /** Without it, an empty list doesn't show. */
+  /** Shown when the list is empty. Without this text, an empty list is left out. */
   emptyText?: string
   rules: readonly MuteRule[]
 }
@@ -43,11 +43,11 @@ export const muteRuleOccasions: Occasions = {
 interface MuteRuleListsProps {
   isTable?: boolean
   lists: readonly MuteRuleList[]
-  /** The folder that they act on; without it, they are of several. */
+  /** The folder that all rules apply to. Missing when they are from several folders. */
   streamId?: string
 }
 
-/** What hides articles, and what can be done about it. */
+/** Lists of mute filters, with the actions for each. */
 export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleListsProps) {
   const { applyTo, change } = useQuickChanges(lists)
   const { answer: usernames = {} } = useAsked(() => corvane.service('enterprise').askListUsernames(), {}, '')

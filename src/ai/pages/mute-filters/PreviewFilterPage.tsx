@@ -21,12 +21,12 @@ interface PreviewFilterProps {
   filter?: MuteRule
 }
 
-/** What a filter has hidden lately, for who wants to judge it. */
+/** Shows which articles a filter has hidden lately. */
 export function PreviewFilterPage({ filter, pageManager }: PageProps & PreviewFilterProps) {
   const isTablet = useDisplayMode() === 'tablet'
   return (
     <MobilePage
-      // On a tablet, articles keep to the text of their page.
+      // On a tablet, articles are aligned with the text of the page.
       isPadded={isTablet}
       pageManager={pageManager}
       title={filter ? `${getRuleName(filter)} filter` : 'Mute filter'}

@@ -3,13 +3,13 @@ import type { MuteRule } from '../../mute-filters/rule-actions'
 
 interface QuickChange {
   ruleId: string
-  /** Missing when the rule goes. */
+  /** Missing when the rule is deleted. */
   active?: boolean
-  /** The cloud has it, and the next lists will know of it. */
+  /** The cloud has accepted the change, so the next lists will contain it. */
   isTaken?: boolean
 }
 
-/** What somebody changes in the lists shows before the cloud has answered, and comes back when it refuses. */
+/** Shows changes in the lists before the cloud has answered, and takes them back when it refuses. */
 export function useQuickChanges(lists: object) {
   const [changes, setChanges] = useState<QuickChange[]>([])
   const [lastLists, setLastLists] = useState(lists)
@@ -21,7 +21,7 @@ export function useQuickChanges(lists: object) {
   return {
     applyTo: (rules: readonly MuteRule[]) => rules.flatMap((rule) => applyChanges(rule, changes)),
 
-    /** The request answers whether it went well. */
+    /** `request` resolves to whether the change has succeeded. */
     async change(ruleId: string, active: boolean | undefined, request: Promise<boolean>) {
       const change = { ruleId, active }
       setChanges((last) => [...last, change])
@@ -33,7 +33,7 @@ export function useQuickChanges(lists: object) {
   }
 }
 
-/** The rule as the last of its changes has made it. */
+/** Returns an empty list, for `flatMap`, when the rule is being deleted. */
 function applyChanges(rule: MuteRule, changes: readonly QuickChange[]): MuteRule | [] {
   const last = changes.findLast(({ ruleId }) => ruleId === rule.id)
   if (!last) return rule

@@ -7,14 +7,14 @@ import { MobileMenuItem } from '../../../ui/mobile/menu/MobileMenuItem'
 import './PartRow.css'
 
 interface PartRowProps {
-  /** Its name. */
+  /** The name of the part. */
   children: ReactNode
   description: string
   onClick?: () => void
   part: LayerPart | Severity
 }
 
-/** Something that a rule can look for, to be chosen. */
+/** A row for something that a rule can look for. */
 export function PartRow({ children, description, onClick, part }: PartRowProps) {
   return (
     <MobileMenuItem onClick={onClick}>

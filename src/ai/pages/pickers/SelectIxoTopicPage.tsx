@@ -22,14 +22,14 @@ import { parseTopicQuery } from './topic-query'
 const TYPING_REST = 100
 
 export interface SelectIxoTopicProps {
-  /** Shows nothing to choose from before something is typed. */
+  /** Suggests nothing until the user types. */
   hideSuggestions?: boolean
   isPriority?: boolean
-  /** Given null by who leaves without a choice. Whoever has opened the page closes it then. */
+  /** Called with null when the user leaves without a choice. In both cases it has to close the page. */
   onSelectIxoTopic?: (part: LayerPart | null) => void
-  /** The type of the wanted part. */
+  /** The type of part to search for. */
   searchHint?: string
-  /** They are not suggested again. */
+  /** Left out of the suggestions. */
   selectedParts?: LayerPart[]
 }
 
@@ -117,7 +117,7 @@ export function SelectIxoTopicPage({
   }
 }
 
-/** What the AI knows by these words. Until it has answered, what it has named before stays if it fits them. */
+/** Entities that match these words. While the AI is asked, earlier results stay as long as they match. */
 function useEntities(words: string): Entity[] {
   const rested = useDebouncedValue(words, TYPING_REST)
   const { answer, error } = useAsked(

@@ -6,13 +6,15 @@ import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PartRow } from './PartRow'
 
 interface SelectSecuritySeverityProps {
-  /** Given null by who leaves without a choice. Whoever has opened the page closes it then. */
+  /** Called with null when the user leaves without a choice. In both cases it has to close the page. */
   onSeveritySelect?: (severity: Severity | null) => void
-  /** They are not offered again. */
+  /** Left out of the list. */
   selectedParts?: Severity[]
 }
 
-/** Asks how bad the vulnerabilities are that a rule looks for. Where nobody asks, it only tells what there is. */
+/**
+ * Asks for the severity of the vulnerabilities that a rule looks for. Without `onSeveritySelect`, it only lists them.
+ */
 export function SelectSecuritySeverityPage({
   pageManager,
   onSeveritySelect,

@@ -4,9 +4,9 @@ import type { LayerPart } from '../../../model/ai/layer'
 import { operatorMessages } from '../../../model/ai/operator-messages'
 import { stripQuotes } from '../../../model/ai/part-query'
 
-/** What somebody means who types this. */
+/** What a typed text can stand for. */
 export interface TopicQuery {
-  /** What the AI may know something by; empty for websites, authors and titles. */
+  /** The words to look up among the AI's entities. Empty for websites, authors and titles. */
   words: string
   keywords: Keyword[]
   /** Why the text can't be a keyword. */
@@ -20,7 +20,7 @@ export interface Keyword {
   kind: Prefix | 'keyword'
 }
 
-/** What each prefix wants after it. */
+/** What the user has to type after each prefix. */
 const wanted = {
   site: 'domain of the site',
   author: 'name of the author',

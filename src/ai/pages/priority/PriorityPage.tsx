@@ -5,7 +5,7 @@ import { PendingPage } from '../../../views/streams/PendingPage'
 import { SimpleStreamPage } from '../../../views/streams/SimpleStreamPage'
 import { usePagePrefContext } from '../../../views/streams/use-page-pref-context'
 
-/** What a priority has lifted out. */
+/** Shows the articles that match a priority. */
 export function PriorityPage(page: PageProps) {
   const { streamId = '' } = page.pageInfo
   const priority = useAsked(
@@ -16,7 +16,7 @@ export function PriorityPage(page: PageProps) {
   const { pagePrefContext, unreadOnly } = usePagePrefContext(page.pageInfo, priority.answer?.streamInfo)
 
   const priorityObserver = {
-    // Changed, moved or gone: the page begins anew with what is there now.
+    // The priority was changed, moved or deleted: the page starts again with what exists now.
     onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
       if (priorityId !== streamId) return
       void corvane.service('tabsManager').askOpenPage(streamIdToUri(newPriorityId))

@@ -15,13 +15,13 @@ import './AliasSuggestionPicker.css'
 
 interface AliasSuggestionPickerProps {
   onAddPart: (chosen: LayerPart[]) => void
-  /** Those of the layer. */
+  /** The parts that the layer has already. */
   parts: LayerPart[]
   suggestions: LayerPart[]
 }
 
 export function AliasSuggestionPicker({ onAddPart, parts, suggestions }: AliasSuggestionPickerProps) {
-  // What has been added stays in the list until the picker closes.
+  // Suggestions that the user adds stay in the list until the picker closes.
   const [offered] = useState(() =>
     suggestions.filter(({ id, text }) => !parts.some((part) => part.id === id && part.text === text)),
   )
@@ -54,7 +54,7 @@ export function AliasSuggestionPicker({ onAddPart, parts, suggestions }: AliasSu
       <Menu aria-label="Suggestions">
         {offered.map((part, index) => (
           <AliasSuggestionRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and the list stays as it is
+            // biome-ignore lint/suspicious/noArrayIndexKey: two suggestions may be equal, and the list never changes
             key={index}
             isChosen={chosen.includes(part)}
             part={part}

@@ -14,18 +14,18 @@ import { SuggestionsProgress } from './SuggestionsProgress'
 interface AliasSuggestionSelectorProps {
   keyword: string
   onAddParts: (parts: LayerPart[]) => void
-  /** Those of the layer. */
+  /** The parts that the layer has already. */
   parts: LayerPart[]
 }
 
-/** Offers what else the AI could look for beside a keyword. */
+/** Suggests what else the AI could look for besides a keyword. */
 export function AliasSuggestionSelector({ keyword, onAddParts, parts }: AliasSuggestionSelectorProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [hasOpened, setHasOpened] = usePreference('openedAliasSuggestionsPref')
-  /** The keyword that is asked about, from the first opening on. */
+  /** The keyword to ask about. Empty until the picker is opened for the first time. */
   const [subject, setSubject] = useState('')
   if (isOpen && subject !== keyword) setSubject(keyword)
-  /** The keyword whose suggestions have been waited for. */
+  /** The keyword for which the progress bar has come to its end. */
   const [shown, setShown] = useState('')
   const { answer, askAgain, error, isAsking } = useAsked(
     async () => (subject ? corvane.service('suggestions').askAIFeedKeywordSuggestions(subject) : []),

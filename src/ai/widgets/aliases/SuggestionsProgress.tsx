@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ProgressBar } from '../../../ui/kit/display/ProgressBar'
 
-/** In per cent, one each second; nobody knows how long the AI will take. */
+/** In per cent, one step each second. The steps are a guess, because the AI doesn't report its progress. */
 const steps = [0, 16, 32, 48, 64, 80, 100]
-/** In ms, for which the full bar is shown before the suggestions. */
+/** In ms. How long the full bar stays before the suggestions replace it. */
 const REST = 500
 
 interface SuggestionsProgressProps {

@@ -4,7 +4,7 @@ import { LayerChip } from './LayerChip'
 import { LayerChipDeleteButton } from './LayerChipDeleteButton'
 
 interface CyberAttackPartChipProps {
-  /** By which the part filters. */
+  /** The field that the part filters by. */
   field: CyberAttackFilterField
   onDelete: () => void
   part: LayerPart

@@ -8,7 +8,7 @@ import './LayerChip.css'
 import { type PartInsight, PartInsightTooltip } from './PartInsightTooltip'
 
 interface LayerChipProps {
-  /** Buttons at its end. */
+  /** Buttons at the end of the chip. */
   actions: ReactNode
   glyph: LucideIcon
   label: string
@@ -18,7 +18,7 @@ interface LayerChipProps {
 
 /** One thing that an AI rule looks for. */
 export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProps) {
-  // True also over a popover that a button has opened: React bubbles its events through the button.
+  // Also true over a popover that a button has opened: React bubbles the popover's events through the button.
   const [isOverActions, setIsOverActions] = useState(false)
   /** The chip's tooltip opens when the keyboard leads to a button, and closes when the focus moves into a popover. */
   function followFocus(event: FocusEvent<HTMLElement>) {

@@ -20,27 +20,27 @@ import { VulnerabilityPartChip } from './VulnerabilityPartChip'
 
 interface LayerPartChipProps {
   disableTooltip?: boolean
-  /** Vulnerabilities are called by what has happened to them. */
+  /** Shows the glyph and title that the filter's event has in the timeline of a vulnerability. */
   isDashboardAlertLayer?: boolean
   isExcludeLayer?: boolean
   onAddParts?: (parts: LayerPart[]) => void
   /** For layers that are one thing as a whole, `llm` and `topStories`. */
   onDeleteLayer?: () => void
   onDeletePart?: (part: LayerPart | string) => void
-  /** Hears the prompt that is to be edited, or the product with its new versions. */
+  /** Called with the prompt to edit, or with the product and its new versions. */
   onEditPart?: (part: LayerPart | string) => void
   /** A severity in `security` layers, the prompt in `llm` layers. */
   part: LayerPart | string
-  /** All of the layer. */
+  /** All parts of the layer. */
   parts?: LayerPart[]
   showAliasSuggestionsButton?: boolean
-  /** Of the layer that the part belongs to. */
+  /** The type of the part's layer. */
   type: LayerType
 }
 
 const nothing = () => {}
 
-/** A part of a layer; its tooltip tells what the AI takes for it. */
+/** A part of a layer. Its tooltip explains what the AI counts as a match. */
 export function LayerPartChip({
   disableTooltip = false,
   isDashboardAlertLayer = false,

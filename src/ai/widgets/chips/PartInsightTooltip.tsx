@@ -10,7 +10,7 @@ export interface PartInsight extends Pick<TooltipProps, 'width'> {
   entity?: Pick<LayerPart, 'id' | 'knowledgeBaseUrl' | 'label' | 'type'>
   listItems?: string[]
   title: string
-  /** Of the page that tells more. */
+  /** A page with more details. */
   url?: string
 }
 

@@ -14,7 +14,7 @@ interface PromptLayerChipProps {
 
 const { icon, tooltipDetails } = layerKindCatalog.llm
 
-/** A condition in plain words. */
+/** An `llm` layer: a condition in plain words. */
 export function PromptLayerChip({ isExcludeLayer, onDeleteLayer, onEdit, prompt }: PromptLayerChipProps) {
   const effect = isExcludeLayer ? 'Exclude' : 'Only keep'
   return (

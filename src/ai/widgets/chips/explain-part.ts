@@ -8,7 +8,7 @@ import type { PartInsight } from './PartInsightTooltip'
 
 const SHOWN_ALIASES = 3
 
-/** What the AI takes for a part of a rule. Returns nothing for a word that is looked for as it is. */
+/** Explains what the AI counts as a match for a part. Returns nothing for a plain keyword. */
 export function explainPart(part: LayerPart): PartInsight | undefined {
   const isSite = isSiteQuery(part.text)
   if (part.type === 'customKeyword' && !isSite) return undefined

@@ -6,7 +6,7 @@ import { Popover } from '../../../ui/kit/overlay/Popover'
 import { ProductVersionPicker } from './ProductVersionPicker'
 
 interface ProductVersionEditButtonProps {
-  /** Hears the part with its new versions. */
+  /** Called with the part and its new versions. */
   onEditPart: (part: LayerPart) => void
   part: LayerPart
 }

@@ -1,6 +1,6 @@
 import type { ProductVersions } from '../../../model/ai/layer'
 
-/** How one version is compared with those of a product, in the order in which a button goes through them. */
+/** How a product is compared with a single version, in the order in which a button cycles through the comparisons. */
 const comparisons = ['gte', 'lt', 'eq'] as const
 export type VersionComparison = (typeof comparisons)[number]
 
@@ -10,7 +10,7 @@ interface AllVersions {
 interface VersionRange {
   mode: 'range'
   from: string
-  /** No longer in the range. */
+  /** The first version after the range. */
   to: string
 }
 interface SingleVersion {
@@ -19,7 +19,7 @@ interface SingleVersion {
   value: string
 }
 
-/** What somebody is entering. Any of the texts may be empty. */
+/** What the user has entered so far. Any of the texts may be empty. */
 export type VersionChoice = AllVersions | VersionRange | SingleVersion
 export type ProductVersionMode = VersionChoice['mode']
 
@@ -36,7 +36,7 @@ export function readVersions({
   return { mode: 'single', kind: gte ? 'gte' : 'lt', value: gte || lt }
 }
 
-/** Keeps of the versions that have been entered what the other mode can hold. */
+/** Switches the mode, and keeps the versions that the new mode has a field for. */
 export function changeMode(choice: VersionChoice, mode: ProductVersionMode): VersionChoice {
   if (mode === choice.mode) return choice
   if (mode === 'all') return { mode }
@@ -56,7 +56,7 @@ export function nextComparison(kind: VersionComparison): VersionComparison {
   return comparisons[(comparisons.indexOf(kind) + 1) % comparisons.length] ?? 'gte'
 }
 
-/** Returns nothing as long as no version has been entered that the choice needs. */
+/** Returns nothing while a version that the choice needs is missing. */
 export function toVersions(choice: VersionChoice): ProductVersions | undefined {
   if (choice.mode === 'all') return { allVersions: true }
   if (choice.mode === 'single' && choice.kind === 'eq') {

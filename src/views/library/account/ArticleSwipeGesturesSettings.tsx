@@ -109,7 +109,7 @@ function labelOf(action: SwipeAction): string {
   return getSwipeActionDisplay(action)?.label ?? ''
 }
 
-/** Without those that can't be had. */
+/** Labels of the boards. Those that can't be loaded are missing. */
 function useBoardLabels(boards: Record<SwipeSlot, string>): Partial<Record<SwipeSlot, string>> {
   const askLabel = async (id: string) => {
     try {

@@ -7,7 +7,7 @@ import { Drawer, type DrawerHandle } from '../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../ui/mobile/drawer/DrawerHeader'
 import './DeleteAccountDrawer.css'
 
-/** So long the account can still be kept after the last confirmation. */
+/** In ms. How long the user can still cancel after the last confirmation. */
 const TIME_TO_RECONSIDER = 2000
 
 export function DeleteAccountDrawer({ onClose }: { onClose: () => void }) {
@@ -106,7 +106,7 @@ function Confirmation({ failure, isWaiting, onConfirm }: ConfirmationProps) {
   )
 }
 
-/** Erases the account a moment after it was confirmed, unless the drawer closes meanwhile, in whatever way. */
+/** Erases the account a moment after the confirmation, unless the drawer is closed before that. */
 function useErasure(drawerRef: React.RefObject<DrawerHandle | null>, onErased: () => void) {
   const [state, setState] = useState<'waiting' | 'erasing'>()
   const [failure, setFailure] = useState('')
@@ -114,7 +114,7 @@ function useErasure(drawerRef: React.RefObject<DrawerHandle | null>, onErased: (
   useEffect(() => () => clearTimeout(timer.current), [])
 
   async function erase() {
-    // It may be on its way out.
+    // The drawer may be closing already.
     if (drawerRef.current?.isClosing !== false) return
     setState('erasing')
     try {

@@ -52,7 +52,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   }
 }
 
-/** Those that have taken the article since the page was opened, maybe only after a new consent. */
+/** Notebooks into which the article was saved since the page was opened, maybe only after a new consent. */
 function useNotebooksWith(entryId: string) {
   const [guids, setGuids] = useState<Notebook['guid'][]>([])
   useServiceObserver('evernote', {
@@ -84,7 +84,7 @@ interface NotebookRowProps {
   onSave: () => Promise<void>
 }
 
-/** Takes the article once. */
+/** A notebook, into which the article can be saved once. */
 function NotebookRow({ isSaved, name, onSave }: NotebookRowProps) {
   const [isSaving, setIsSaving] = useState(false)
   const save = async () => {

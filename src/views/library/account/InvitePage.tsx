@@ -14,7 +14,7 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import './InvitePage.css'
 import { loginProviderLabel } from './login-provider-label'
 
-/** What a link from an invitation leads to: the team, or why not. */
+/** The page behind the link of an invitation. It lets the user join the team, or says why that isn't possible. */
 export function InvitePage({ loginError, pageInfo, pageManager }: PageProps & { loginError?: string }) {
   // Some mail programs add this ending.
   const key = pageInfo.key?.replace(/(%23|#)_$/, '') ?? ''
@@ -48,7 +48,7 @@ interface Consent {
   onJoin: () => void
 }
 
-/** Follows the invitation once, however often the page is drawn. Nobody joins without having said so. */
+/** Follows the invitation once, however often the component renders. Nobody joins without their consent. */
 function useJoining(key: string): { status?: InviteStatus; error?: string; question?: Consent } {
   const [outcome, setOutcome] = useState({})
   const hasBegun = useRef(false)
@@ -106,7 +106,7 @@ function Outcome({ children, title }: { children: ReactNode; title: string }) {
   )
 }
 
-/** Who is signed in belongs to another team. */
+/** Shown when the user who is signed in belongs to another team. */
 function OtherTeam({ invitationKey }: { invitationKey: string }) {
   const { email, fullName, picture } = corvane.service('profile').getUserInfo()
   const [isLeaving, setLeaving] = useState(false)

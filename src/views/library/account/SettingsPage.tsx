@@ -8,7 +8,7 @@ import './AccountSection.css'
 import { DeleteAccountDrawer } from './DeleteAccountDrawer'
 import { SettingsPreferenceRow } from './SettingsPreferenceRow'
 
-/** Those that matter on the phone; the website has more. */
+/** The preferences that matter on a phone. The website shows more of them. */
 const mobileSettingsPreferences = [
   'scroll.mobile',
   'autoSelectOnScroll.mobile',

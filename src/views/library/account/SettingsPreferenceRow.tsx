@@ -17,7 +17,7 @@ interface SettingsPreferenceRowProps {
 
 type Choices = { label: string; value: string | number }[]
 
-/** One preference, drawn as its definition says. A choice counts at once. */
+/** The control for one preference, as its definition describes it. A choice is saved at once. */
 export function SettingsPreferenceRow({ initialValue, preference }: SettingsPreferenceRowProps) {
   const { buttonLabel, description, kind, label, name, options } = preference
   const [value, setValue] = useState(initialValue)

@@ -11,7 +11,7 @@ import { landingFeatures } from '../welcome/landing-features'
 import './SupportPage.css'
 import { teamKeyFeatures } from './team-key-features'
 
-/** Who helps, and what there is to get out of the account. */
+/** How to contact our support, and the key features of the user's account. */
 export function SupportPage({ pageManager }: PageProps) {
   const displayMode = useDisplayMode()
   return (

@@ -4,7 +4,7 @@ const names = new Map([
   ['AppleSignIn', 'Apple'],
 ])
 
-/** What people call the provider by which the cloud knows them. A team's own login may have a name. */
+/** The usual name of a sign-in provider. The single sign-on of a team may have a name of its own. */
 export function loginProviderLabel(provider = '', singleSignOn = 'Enterprise'): string {
   return provider === 'SAML' ? `${singleSignOn} SSO` : (names.get(provider) ?? provider)
 }

@@ -12,7 +12,7 @@ import {
 } from '../../../ui/icons'
 import type { FeatureRecord } from '../welcome/cards/FeatureCardList'
 
-/** What a team gains by us. An article of our blog explains each of them. */
+/** The main features for teams, each with the article of our blog that explains it. */
 export const teamKeyFeatures: readonly FeatureRecord[] = [
   {
     label: 'Team Feeds',

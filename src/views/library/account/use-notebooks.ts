@@ -10,7 +10,7 @@ export const notebookSections = [
 
 const occasions: Occasions = { integrations: ['onIntegrationConnectionChanged'] }
 
-/** Evernote shows them only while it has its owner's consent, which may run out. */
+/** The user's notebooks. Evernote lists them only while the user's consent is valid. */
 export function useNotebooks() {
   return useAsked(askNotebooks, occasions, '')
 }
@@ -25,7 +25,7 @@ async function askNotebooks(): Promise<Notebook[] | 'out of reach'> {
   }
 }
 
-/** Never fails: the user is told. */
+/** Never fails: the user is told about an error. */
 export async function askConsent() {
   const integrations = corvane.service('integrations')
   if (await integrations.askIsConnected('evernote')) await integrations.askReconnect('evernote')

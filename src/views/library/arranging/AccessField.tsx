@@ -11,7 +11,7 @@ const options = [
   { value: OwnerKinds.personal, label: 'Personal' },
 ]
 
-/** Whose the new folder or board will be. Only an admin can make one for the team. */
+/** Whether a new folder or board is personal or the team's. Only admins can create one for the team. */
 export function AccessField({ access, onChange }: AccessFieldProps) {
   if (!corvane.hasAdminBusinessAccess()) return null
   return <ChoiceField label="Access" name="access" options={options} value={access} onChange={onChange} />

@@ -11,7 +11,7 @@ import { ToggleRow } from '../shared/ToggleRow'
 import { useBusyRows } from '../shared/use-busy-rows'
 
 interface AddToTeamEntityProps {
-  /** In place of the page's key. */
+  /** Replaces the key of the page. */
   streamId?: string
 }
 
@@ -38,7 +38,7 @@ export function AddToTeamEntityPage({
     streamId,
   )
   const { busyIds, change } = useBusyRows()
-  /** The row waits until it can show what has become of it. If that can't be had, the whole page says so. */
+  /** The row stays busy until the new list of followers is loaded. If that fails, the page shows the error. */
   const changeFollowers = (rowId: string, askChange: () => Promise<void>) =>
     void change(rowId, async () => {
       await askChange()

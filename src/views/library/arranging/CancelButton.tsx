@@ -5,7 +5,7 @@ interface CancelButtonProps extends Pick<PageProps, 'pageManager'> {
   isSending: boolean
 }
 
-/** Leaves a form. What is on its way to the cloud can't be cancelled any more. */
+/** Leaves a form. "Close" says that a request that was sent can't be cancelled any more. */
 export function CancelButton({ isSending, pageManager }: CancelButtonProps) {
   return (
     <Button

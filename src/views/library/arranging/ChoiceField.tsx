@@ -12,7 +12,6 @@ interface ChoiceFieldProps<Value extends string> {
   value?: Value
 }
 
-/** One choice out of a few, under its name. */
 export function ChoiceField<Value extends string>({
   label,
   name,

@@ -12,7 +12,7 @@ interface CreateBoardProps {
   isPersonal?: boolean
 }
 
-/** Makes a board, and puts the article on it from which the page was opened. */
+/** Creates a board. If the page was opened from an article, the article is saved to it. */
 export function CreateBoardPage({
   contextStream,
   isPersonal = false,
@@ -24,7 +24,8 @@ export function CreateBoardPage({
   const create = () =>
     board.create(async (made) => {
       const saving = askSaveEntry(made, pageInfo.key, contextStream)
-      // On an own board the article shows at once, and is taken off again if the cloud refuses it.
+      // On a personal board, the article appears before the cloud has answered. It is removed again when the cloud
+      // refuses.
       if (board.access === 'team') await saving
       else saving.catch((error) => corvane.service('toast').showError(error))
       await pageManager.askClose()

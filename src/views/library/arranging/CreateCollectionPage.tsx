@@ -19,7 +19,7 @@ interface CreateCollectionProps extends FollowOptions {
   isPersonal?: boolean
 }
 
-/** Makes a folder, and puts the source or the starter kit into it from which the page was opened. */
+/** Creates a folder. If the page was opened from a source or a starter kit, the folder gets its sources. */
 export function CreateCollectionPage({
   isPersonal = false,
   pageInfo,
@@ -62,7 +62,7 @@ export function CreateCollectionPage({
   )
 }
 
-/** What the source writes about. Nobody waits long for that. */
+/** Topics of the source as suggestions for the name. Returns none when the cloud is slow. */
 async function askSuggestions(feedId: string | undefined): Promise<string[]> {
   if (!feedId) return []
   const feed = await askWithin(3000, corvane.service('feeds').askMetadata(feedId))

@@ -8,14 +8,14 @@ import './CreatePage.css'
 
 interface CreatePageProps extends Pick<PageProps, 'pageManager'> {
   canCreate?: boolean
-  /** The fields. Whoever shows the page keeps what is typed: they are away while it waits for the cloud. */
+  /** The fields. They are unmounted while the page waits for the cloud, so their state has to be kept outside them. */
   children: ReactNode
   isWaiting: boolean
   onCreate: () => void
   title: string
 }
 
-/** On which a folder or a board is made. */
+/** The frame of the pages that create folders and boards. */
 export function CreatePage({
   canCreate = true,
   children,

@@ -12,7 +12,7 @@ export function CreateTeamBoardPage({ initialBoard, pageManager }: PageProps & {
     const tabsManager = corvane.service('tabsManager')
     const onTagSelect = (picked?: Tag | null) => {
       void tabsManager.askBack()
-      // Who leaves without a choice keeps the last one.
+      // Undefined when the user has left without a choice: the last choice stays.
       if (picked !== undefined) setBoard(picked ?? undefined)
     }
     const props = { headerText: 'Select Personal Boards', onTagSelect, showNoneOption: true }

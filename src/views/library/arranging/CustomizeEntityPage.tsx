@@ -18,7 +18,7 @@ import { usePagePreference } from './use-page-preference'
 
 interface CustomizeEntityProps {
   isNewsletter?: boolean
-  /** As the stream's page calls it. */
+  /** The title of the stream's own page. */
   label?: string
   /** Where the stream's page keeps its preferences. */
   pagePrefContext?: PageContext
@@ -42,7 +42,7 @@ const occasions: Occasions = {
   personaltags: ['onTagsChanged'],
 }
 
-/** How one stream is shown, and what can be done with it. */
+/** The settings of one stream, and actions such as renaming it. */
 export function CustomizeEntityPage({
   isNewsletter = false,
   label = '',
@@ -57,7 +57,7 @@ export function CustomizeEntityPage({
     },
   })
   const { isEnterprise, isGlobal, isPriority, isTag } = classifyStreamId(streamId)
-  // What everybody has, such as "Read later", can't be changed.
+  // Boards that every account has, such as "Read later", can't be changed.
   const hasOptions = !isTag || !isGlobal || isEnterprise
   const context = pagePrefContext?.contextId ? pagePrefContext : { contextId: getStreamPageUri(streamId) }
   const [layout, setLayout] = usePagePreference('entryOverviewSize.mobile', context)

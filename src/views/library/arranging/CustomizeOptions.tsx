@@ -28,7 +28,7 @@ export function CustomizeOptions({ context, entity, isNewsletter, onRemoveClick 
   const opensWebsite = navigation === 'visit'
 
   const isOwnThing = !isGlobal && !isPriority
-  // A source that only the team has is for its admins to change.
+  // A source that is only in folders of the team can be changed by admins alone.
   const isChangeable = !isFeed || holders.folders.length > 0
   const isAdmin = corvane.hasAdminBusinessAccess()
 

@@ -19,11 +19,13 @@ import './FollowFeedPage.css'
 import { askFollowIn, type FollowOptions } from './follow-in'
 
 interface FollowFeedProps extends FollowOptions {
-  /** The first choice closes the page. A folder that holds the source already keeps it. */
+  /**
+   * Closes the page after the first choice. Choosing a folder that holds the source already does not remove it there.
+   */
   singleSelection?: boolean
 }
 
-/** The folders that a source can lie in; a tap puts it there, or takes it out. A whole starter kit is only put there. */
+/** Lists folders: a tap adds the source to one, or removes it. A starter kit can only be added. */
 export function FollowFeedPage({
   pageInfo,
   pageManager,
@@ -51,7 +53,7 @@ export function FollowFeedPage({
       if (!singleSelection && folder.containsFeed(feedId))
         await corvane.service('collections').askRemoveFeed(folder.id, feedId)
       else await follow(folder)
-      // The row waits until it can show what has become of it. If that can't be had, the whole page says so.
+      // The row stays busy until the new lists of folders are loaded. If that fails, the page shows the error.
       await askFolders().catch(() => {})
     })
   }
@@ -63,7 +65,7 @@ export function FollowFeedPage({
     else corvane.service('inAppReview').showInAppReview()
   }
 
-  /** It will be in no other folder, once the changes under way are done. */
+  /** Whether no other folder will hold the source once all pending changes are done. */
   const isLastHolder = (folder: Collection) => {
     const holders = allFolders.filter(({ containsFeed, id }) => containsFeed(feedId) && !busyIds.includes(id))
     return holders.length === 1 && holders[0] === folder
@@ -146,7 +148,7 @@ async function askFolders() {
   return { followed, others, personal }
 }
 
-/** Nothing is left of it once it lies in no folder. */
+/** Whether the source is deleted with its last folder. */
 function isMadeForFolders(feedId: string): boolean {
   const { isAiFeed, isWebFeed } = classifyStreamId(feedId)
   return isAiFeed || isWebFeed

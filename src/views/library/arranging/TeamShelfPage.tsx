@@ -10,7 +10,7 @@ import { useName } from './use-name'
 import { useSending } from './use-sending'
 
 interface TeamShelfPageProps extends Pick<PageProps, 'pageManager'> {
-  /** Given what is typed, without blanks around it. */
+  /** Called with the trimmed texts. */
   askMake: (draft: { label: string; description: string; subscribed: true }) => Promise<unknown>
   copied?: string
   copyLabel: string
@@ -19,7 +19,7 @@ interface TeamShelfPageProps extends Pick<PageProps, 'pageManager'> {
   title: string
 }
 
-/** Makes a folder or a board for the team, maybe from one of the user's own. */
+/** Creates a folder or a board for the team, empty or as a copy of a personal one. */
 export function TeamShelfPage({
   askMake,
   copied,

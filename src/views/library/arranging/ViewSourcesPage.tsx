@@ -6,11 +6,14 @@ import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { MobileFeed } from '../../streams/cards/MobileFeed'
 
 interface ViewSourcesProps {
-  /** In place of the page's key. */
+  /** Replaces the key of the page. */
   streamId?: string
 }
 
-/** The sources of a folder, as they were when the page was opened: who unfollows one can follow it again. */
+/**
+ * The sources of a folder at the time when the page was opened, so that the user can follow one again after unfollowing
+ * it.
+ */
 export function ViewSourcesPage({
   pageInfo,
   pageManager,

@@ -2,9 +2,9 @@ import { classifyStreamId } from '../../../model/stream/stream-id'
 import { askSourceHolders, type SourceHolders } from '../shared/source-holders'
 import { askRenamable } from './renamable'
 
-/** What a stream is to the user, who can arrange it. */
+/** A stream, with all that the pages for changing it need to know. */
 export interface Entity {
-  /** Where a source lies; nothing for the others. */
+  /** The folders that hold a source. Empty for all other streams. */
   holders: SourceHolders
   isSubscribed: boolean
   label: string
@@ -15,7 +15,7 @@ export async function askEntity(streamId: string, shownLabel: string): Promise<E
   const [holders, isSubscribed, renamable] = await Promise.all([
     askSourceHolders(streamId),
     askIsSubscribed(streamId),
-    // It may have got another title since the page was opened. Not everything has one of its own.
+    // Somebody may have renamed it since the page was opened. Some streams can't be renamed, and this fails for them.
     askRenamable(streamId).catch(() => undefined),
   ])
   return { holders, isSubscribed, label: renamable?.title ?? shownLabel, streamId }

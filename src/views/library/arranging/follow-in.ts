@@ -1,11 +1,11 @@
 import type { CollectionJson } from '../../../model/library/collection'
 import type { FiledFeed } from '../../../model/library/feed'
 
-/** With what a source or a starter kit is followed, whether its folder is there already or made for it. */
+/** How a source or a starter kit is followed, in an existing folder or in a new one. */
 export interface FollowOptions {
   /** A starter kit, in place of a single source. */
   feeds?: FiledFeed[]
-  /** What the user calls the source. */
+  /** The title that the user has given to the source. */
   feedTitle?: string
   onSourceFollowed?: (feedId: string, folder: CollectionJson) => void
   starterKitName?: string
@@ -26,7 +26,7 @@ export async function askFollowIn(
   }
 }
 
-/** What a folder has to know of a source. */
+/** The fields of a source that are stored with a folder. */
 export function toFiledFeed({ id, title }: FiledFeed): FiledFeed {
   return { id, title }
 }

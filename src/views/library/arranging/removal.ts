@@ -3,13 +3,13 @@ import type { PageManager } from '../../../navigation/page-manager'
 import { askRemoveSource } from '../shared/source-holders'
 import type { Entity } from './entity'
 
-/** What somebody does who no longer wants a stream. */
+/** The label of the button that removes the stream. */
 export function getRemovalWord(streamId: string): 'Delete' | 'Remove' | 'Unfollow' {
   const { isEnterprise, isFeed } = classifyStreamId(streamId)
   return isEnterprise ? 'Unfollow' : isFeed ? 'Remove' : 'Delete'
 }
 
-/** Then leaves the page, and the stream's own when nothing is left of it. */
+/** Removes the stream and leaves the page. When nothing is left of the stream, its own page is left, too. */
 export async function askRemoveEntity(
   entity: Entity,
   isTeamIncluded: boolean,

@@ -2,11 +2,11 @@ import { classifyStreamId } from '../../../model/stream/stream-id'
 
 interface Renamable {
   title: string
-  /** As it was typed. */
+  /** Takes the title as the user has typed it. */
   askRename: (title: string) => Promise<unknown>
 }
 
-/** What can get another title: a folder, a board, or a source, which has its title in each folder that holds it. */
+/** Finds what can be renamed: a folder, a board, or a source, which has a title in each folder that holds it. */
 export async function askRenamable(streamId: string): Promise<Renamable> {
   const { isCategory, isEnterprise, isTag } = classifyStreamId(streamId)
   if (isTag) {

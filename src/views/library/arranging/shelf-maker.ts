@@ -11,7 +11,9 @@ interface Shelves<Draft, Made extends Shelf> {
   askFollow?: (id: string) => Promise<void>
   askList: () => Promise<Shelf[]>
   askSave: (draft: Draft & { id?: string }) => Promise<Made>
-  /** Whether something of this label may come from the draft. Without it they are the same. */
+  /**
+   * Whether something with this label may have been created from the draft. By default, both labels have to be equal.
+   */
   isLabelFrom?: (label: string, drafted: string) => boolean
 }
 
@@ -21,8 +23,8 @@ interface Attempt<Made> {
 }
 
 /**
- * Makes folders or boards, and never a second one for somebody who has to try again: what failed may have been a later
- * step, or only the answer was lost.
+ * Creates folders or boards, but no second one when the user tries again: the first attempt may have failed in a later
+ * step, or only its answer was lost.
  */
 function createMaker<Draft extends { label: string }, Made extends Shelf>(
   shelvesOf: Record<OwnerKind, () => Shelves<Draft, Made>>,
@@ -70,7 +72,7 @@ export const createBoardMaker = () =>
       return {
         askList: () => boards.askListTags(),
         askSave: async (draft) => ({ id: await boards.askSave(draft), label: draft.label }),
-        // Where a name is taken, a new board gets a number.
+        // When the name is taken, the cloud adds a number to that of the new board.
         isLabelFrom: (label, drafted) =>
           label.startsWith(drafted) && /^( \d+)?$/.test(label.slice(drafted.length)),
       }

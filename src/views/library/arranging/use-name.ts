@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { AngleBracketsMessage, hasAngleBrackets } from '../../../model/text/angle-brackets'
 
-/** A name as somebody types it, and what is wrong with it. */
+/** The state of a field for a name, with what is wrong with the name. */
 export function useName(initialName = '') {
   const [name, setName] = useState(initialName)
   const [error, setError] = useState('')
@@ -9,7 +9,7 @@ export function useName(initialName = '') {
     setName(text)
     setError(hasAngleBrackets(text) ? AngleBracketsMessage : '')
   }
-  // Another error may be the cloud's, and then it helps to try again.
+  // Any other error may come from the cloud, and trying again may help.
   const isUsable = name.trim() !== '' && !hasAngleBrackets(name)
   return { error, isUsable, name, setError, type }
 }

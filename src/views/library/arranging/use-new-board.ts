@@ -17,7 +17,7 @@ interface Options {
   isShown?: boolean
 }
 
-/** A board that somebody is about to make. */
+/** The state of a form that creates a board. */
 export function useNewBoard({ isPersonal = false, isShown = true }: Options = {}) {
   const { setError, ...naming } = useName()
   const [access, setAccess] = useState(() => getInitialAccess(isPersonal))
@@ -31,7 +31,7 @@ export function useNewBoard({ isPersonal = false, isShown = true }: Options = {}
     }
   }, [isShown])
 
-  /** Who has to try again, as something has failed after the board was made, gets no second one. */
+  /** Does not create a second board when the user tries again after `goOn` has failed. */
   async function create(goOn: (board: NewBoard) => Promise<void>) {
     // A phone's keyboard adds a blank to the words that it completes.
     const label = naming.name.trim()
@@ -45,7 +45,7 @@ export function useNewBoard({ isPersonal = false, isShown = true }: Options = {}
     }
   }
 
-  /** For a form that stays when the board is there. */
+  /** Resets a form that stays open after its board was created. */
   function startAnew() {
     setAskMake(createBoardMaker)
     setIsWaiting(false)

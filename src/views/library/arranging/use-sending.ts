@@ -3,12 +3,14 @@ import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../model/error-message'
 import type { PageManager } from '../../../navigation/page-manager'
 
-/** For a page with a form: it closes once the cloud has taken what was typed. Until then, what went wrong is told. */
+/**
+ * Sends the form of a page, and closes the page when the cloud has accepted it. If it fails, a toast shows the error.
+ */
 export function useSending(pageManager: Pick<PageManager, 'askLeave'>) {
   const [isSending, setIsSending] = useState(false)
   async function send(ask: () => Promise<unknown>) {
     const toast = corvane.service('toast')
-    // What it tells of the last attempt must not outlast this one.
+    // Hides the error of the last attempt.
     toast.hide()
     setIsSending(true)
     try {

@@ -18,17 +18,17 @@ import { openSource } from '../../article/metadata/open-source'
 import './DiscoverFeed.css'
 
 interface DiscoverFeedProps {
-  /** In place of the one that leads to the folders. */
+  /** Replace the button that leads to the folders. */
   buttons?: ReactNode
   className?: string
   feed: FeedShape & { id: string }
   hideFeedStats?: boolean
-  /** Leads to the articles of the source. */
+  /** A tap opens the articles of the source. */
   isTappable?: boolean
   recommendedSourcesSection?: ReactNode
 }
 
-/** A source with all that helps to choose it, where there is room for that. */
+/** A card that describes a source in detail, where there is room for that. */
 export function DiscoverFeed({
   className,
   feed,
@@ -104,7 +104,7 @@ export function DiscoverFeed({
   )
 }
 
-/** Says when nothing new may come. */
+/** Warns that the source may not get any new articles. */
 function Condition({ state }: { state?: FeedState }) {
   const isUnreachable = state?.includes('dead') && state !== 'dead.notaccessed'
   if (!isUnreachable && state !== 'dormant') return null

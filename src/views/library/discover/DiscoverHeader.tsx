@@ -21,7 +21,7 @@ type FieldProps = Partial<
   >
 >
 
-/** The tabs, and the field of the one that is open, if it has one. */
+/** The tabs, and the search field of the open one if it has any. */
 export function DiscoverHeader({
   activeTab,
   onTabChange,

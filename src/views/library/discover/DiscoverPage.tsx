@@ -22,7 +22,7 @@ export function DiscoverPage({ pageInfo, pageManager }: PageProps) {
   function changeTab(id: string) {
     pageManager.scrollToTop()
     flushSync(() => setOpened(readDiscoverKey(id)))
-    // Each tab brings its own strip, and the one with the focus has gone.
+    // Each tab renders its own list of tabs, so the tab that had the focus was removed from the page.
     const chosen = pageManager.pageContainerRef.current?.querySelector('[role="tab"][aria-selected="true"]')
     if (chosen instanceof HTMLElement) chosen.focus()
   }

@@ -6,9 +6,9 @@ import { DiscoverFeed } from './DiscoverFeed'
 import './FoundSources.css'
 
 interface FoundSourcesProps {
-  /** May hold one twice, where several answers come together. */
+  /** May contain a source twice when several answers were joined. */
   feeds: ComponentProps<typeof MobileFeed>['feed'][]
-  /** To which they are said to be relevant. */
+  /** The topic for which the sources are said to be relevant. */
   topic?: string
 }
 

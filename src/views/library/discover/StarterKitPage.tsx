@@ -10,7 +10,7 @@ import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { FoundSources } from './FoundSources'
 
 interface StarterKitProps {
-  /** In place of the industry in the page's key, which is all that is left of it after a sign-up. */
+  /** Missing after a sign-up, which reloads the app. The key of the page names the industry then. */
   starterKit?: StarterKit
 }
 

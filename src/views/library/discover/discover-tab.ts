@@ -11,7 +11,7 @@ export const DiscoverTabs = [
 
 export type DiscoverTab = (typeof DiscoverTabs)[number]['id']
 
-/** For anything that can be typed, for sources like the one of that title, or for a topic. */
+/** Searches for any text, for sources similar to the one with this title, or for a topic. */
 const SearchModes = ['search', 'source', 'topic'] as const
 type SearchMode = (typeof SearchModes)[number]
 
@@ -29,7 +29,7 @@ export interface DiscoverTabProps {
   pageManager: PageManager
 }
 
-/** A web link, because by a bare route the page would open in the first tab at the foot of the screen. */
+/** Returns a web link: with a bare route, the page would open in the first tab of the bottom bar. */
 export function discoverRoute(tab: DiscoverTab, mode?: SearchMode, query = ''): string {
   // Routes with markup or "data:" in them are refused, and nobody misses these signs in a search.
   const words = query.replace(/(?<=data):|[<>]/g, ' ')

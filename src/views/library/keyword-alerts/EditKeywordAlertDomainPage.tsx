@@ -14,7 +14,7 @@ import { RowsHeading } from '../shared/RowsHeading'
 import './EditKeywordAlertPage.css'
 
 interface EditKeywordAlertDomainProps {
-  /** The search without a site. Nothing when there is no keyword yet. */
+  /** The feed for the keyword on all sites. Missing when there is no keyword yet. */
   feedId?: string
   initialDomain?: string
   /** Missing when a link has opened the page. */
@@ -23,7 +23,7 @@ interface EditKeywordAlertDomainProps {
 
 const NEWEST_ARTICLES = 10
 
-/** The only news site that a keyword alert looks at. */
+/** Sets the only news site that a keyword alert searches. */
 export function EditKeywordAlertDomainPage({
   feedId,
   initialDomain = '',
@@ -39,7 +39,7 @@ export function EditKeywordAlertDomainPage({
   }
 
   const save = () => {
-    // Some bring the address of a page.
+    // Some users paste the address of a page.
     onChange?.(getHostname(domain.trim()) ?? '')
     void pageManager.askClose()
   }
@@ -79,7 +79,7 @@ export function EditKeywordAlertDomainPage({
   )
 }
 
-/** The sites that have what is looked for. */
+/** Sites that have articles about the keyword. */
 function Suggestions({ feedId, onPick }: { feedId: string; onPick: (host: string) => void }) {
   const asked = useAsked(() => askHosts(feedId), {}, feedId)
   const { answer: hosts } = asked

@@ -29,11 +29,11 @@ import './EditKeywordAlertPage.css'
 import { useKeywordExamples } from './use-keyword-examples'
 
 interface EditKeywordAlertProps {
-  /** What the user calls the alert. */
+  /** The title that the user has given to the alert. */
   title?: string
 }
 
-/** Gives a keyword alert another title, or has it look for something else. */
+/** Changes the title or the search of a keyword alert. */
 export function EditKeywordAlertPage({
   pageInfo,
   pageManager,
@@ -116,7 +116,7 @@ export function EditKeywordAlertPage({
 
   function drawForm() {
     return (
-      // A page that opens now would be closed in place of this one.
+      // No other page may open while this one saves: it would be closed in place of this one.
       <div inert={isSending}>
         <div className="EditKeywordAlertPage__form">
           <FormGroup>

@@ -6,7 +6,7 @@ import { useDebouncedValue } from '../../../ui/kit/base/use-debounced-value'
 const TYPING_REST = 1500
 const EXAMPLES = 20
 
-/** What a keyword alert would bring, once its user has stopped changing it. */
+/** Articles that a keyword alert would find, loaded when the user stops typing. */
 export function useKeywordExamples(search: KeywordSearch) {
   const settled = useDebouncedValue(search, TYPING_REST)
   const asked = useAsked(() => askExamples(settled), {}, JSON.stringify(settled))

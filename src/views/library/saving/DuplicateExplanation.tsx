@@ -1,7 +1,7 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { StrongText } from '../../../ui/kit/base/Text'
 
-/** For the question whether an article is to be saved beside a copy of it. */
+/** Explains that a board holds a copy of the article already, before the user saves it all the same. */
 export function DuplicateExplanation({ entry }: { entry: JSONEntry }) {
   return (
     <>

@@ -17,7 +17,7 @@ interface SaveEntryProps {
   contextStream?: string
 }
 
-/** Puts an article on boards and takes it off them: one of the app's own, or the page at an address. */
+/** Saves an article to boards, or removes it from them. The article is one of the app's own, or a web page. */
 export function SaveEntryPage({ contextStream, pageInfo, pageManager }: PageProps & SaveEntryProps) {
   const { key = '', parameters } = pageInfo
   const { url } = parameters

@@ -64,7 +64,7 @@ export function SearchScopePage({ onScopeSelect, pageManager }: PageProps & Sear
 
 type Row = [LucideIcon, SearchScope]
 
-/** Nothing until all of them are known. */
+/** Returns nothing until all lists are loaded. */
 function useSections(): { heading?: string; rows: Row[] }[] | undefined {
   const teamFolders = useList(() => corvane.service('enterprisecollections').askListSubscribedCollections(), {
     enterprisecollections: ['onCollectionsChanged'],

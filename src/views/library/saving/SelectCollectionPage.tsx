@@ -17,7 +17,7 @@ export type PickedCollection = Pick<Collection, 'id' | 'streamId' | 'label'>
 export interface SelectCollectionProps {
   hasAllOption?: boolean
   hasNoneOption?: boolean
-  /** Given nothing for "None". Whoever has opened the page closes it then. */
+  /** Called with nothing for "None". It has to close the page. */
   onCollectionSelect?: (collection?: PickedCollection) => void
   showPersonalCollections?: boolean
   showTeamCollections?: boolean

@@ -29,10 +29,10 @@ export function useBoards(options?: { excludeGlobal: boolean }) {
   )
 }
 
-/** Puts an article on boards and takes it off them. Where a board holds a copy of it, the user has to be asked. */
+/** Saves an article to boards, or removes it from them. When a board holds a copy of it, the user is asked first. */
 export function useBoardSaving(entry: JSONEntry, contextStream: string | undefined) {
   const reader = corvane.service('reader')
-  // The cloud may have sent the article anew.
+  // A later answer of the cloud may have replaced the entry.
   const current = useServiceValue('reader', 'onEntryTagsChanged', () => reader.lookupEntry(entry.id)) ?? entry
   const { busyIds, change } = useBusyRows({ duration: 5000 })
   const [boardWithCopy, setBoardWithCopy] = useState<ShownBoard>()

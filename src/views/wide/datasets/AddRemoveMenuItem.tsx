@@ -9,21 +9,21 @@ import type { BaseMenuItemProps } from '../../../ui/kit/menu/BaseMenuItem'
 import { ListboxItem } from '../../../ui/kit/menu/ListboxItem'
 import './AddRemoveMenuItem.css'
 
-/** What the list around gives to each row. */
+/** The props that a list passes to its rows. */
 export type RowProps = Pick<BaseMenuItemProps, 'active' | 'className' | 'id' | 'role'>
 
 const glyphs = { positive: Add, review: Help, negative: Indeterminate }
 
 interface AddRemoveMenuItemProps extends RowProps {
-  /** What people have said of the article. */
+  /** The label that people have given to the article for this topic. */
   curationLabel?: CurationLabel
-  /** There is none yet: it is made for the article. */
+  /** The topic has no dataset yet: a choice creates one. */
   createDataset?: boolean
-  /** What was typed to find it. */
+  /** The typed text, to highlight in the label. */
   highlightedText?: string
   label: string
   loading: boolean
-  /** A click beside the buttons speaks for the topic. */
+  /** A click beside the buttons labels the article as positive. */
   onClick: (label: CurationLabel) => void
   predictedCurationLabel?: CurationLabel
 }
@@ -62,7 +62,7 @@ export function AddRemoveMenuItem({
 
 interface TopicCurationButtonGroupProps {
   curationLabel?: CurationLabel
-  /** Where nobody looks at doubtful examples later. */
+  /** Hides the button for doubtful examples, where nobody reviews them later. */
   hideReview?: boolean
   onCurationChanged: (label: CurationLabel) => void
   predictedCurationLabel?: CurationLabel
@@ -117,7 +117,7 @@ function TopicCurationButton({ isPrediction, isSelected, onClick, type }: TopicC
         event.stopPropagation()
         onClick(CurationLabel[type])
       }}
-      // Else the list would choose the row that is highlighted.
+      // Otherwise the list would also choose its highlighted row.
       onKeyDown={(event) => {
         if (event.key === 'Enter') event.stopPropagation()
       }}

@@ -7,7 +7,7 @@ interface AddToDatasetMenuItemProps extends RowProps {
   entityId: string
   entityLabel: string
   entryId: string
-  /** After a choice. Under this name the menu around takes it for a row. */
+  /** Called after a choice. The menu recognises its rows by a prop of this name. */
   onClick: () => void
 }
 

@@ -35,7 +35,7 @@ export function DatasetPicker({ entry, service }: DatasetPickerProps) {
     rested,
   )
 
-  // Rows keep their places while one goes through them; only the marks change.
+  // The order of the rows does not change while the picker is open, only their marks do.
   const [lastDatasetId] = useState(() => service.getLastDatasetId())
   const [examplesAtFirst, setExamplesAtFirst] = useState(examples.answer)
   if (!examplesAtFirst && examples.answer) setExamplesAtFirst(examples.answer)
@@ -122,7 +122,7 @@ function getKey({ id, resourceIds }: DatasetRow) {
   return id ?? resourceIds.join()
 }
 
-/** Tells datasets apart that are called alike. */
+/** Distinguishes datasets that have the same name. */
 function getKind(resourceIds: string[]) {
   const kinds = { 'gz:ta:': ' (actor)', 'gz:mal:': ' (malware)', 'gz:org:': ' (org)' }
   const kind = Object.entries(kinds).find(([sign]) => resourceIds.some((id) => id.includes(sign)))

@@ -4,20 +4,20 @@ import { isEntityId } from '../../../model/ai/nlp-id'
 import { getPartLabelWithAlias } from '../../../model/ai/part-label'
 import type { JSONEntry } from '../../../model/entry/entry'
 
-/** One that is only proposed has no id yet. */
+/** A dataset that is only suggested has no id yet. */
 export interface DatasetRow extends TopicDataset {
   name: string
   resourceIds: string[]
-  /** With the alias by which it was found. */
+  /** The name, with the alias that has matched the text. */
   label: string
 }
 
 interface DatasetSearch {
   datasets: TopicDataset[]
   entry: JSONEntry
-  /** What the article is an example of already. */
+  /** The datasets that hold the article already. */
   examples: EntryDataset[]
-  /** Entities that the text stands for. */
+  /** Entities that match the text. */
   found: Entity[]
   lastDatasetId?: string
   text: string
@@ -25,7 +25,7 @@ interface DatasetSearch {
 
 const MOST_OTHERS = 5
 
-/** The datasets that match the text, nearest to the article first, and those that its entities lack. */
+/** Datasets that match the text, those closest to the article first, and suggestions for entities without a dataset. */
 export function groupDatasets({ datasets, entry, examples, found, lastDatasetId, text }: DatasetSearch) {
   const typed = text.trim().toLowerCase()
   const foundIds = new Set(found.map(({ id }) => id))
@@ -39,7 +39,7 @@ export function groupDatasets({ datasets, entry, examples, found, lastDatasetId,
   }
   const rows = datasets.map(toRow)
   const matching = rows.filter(({ name, resourceIds }) => holds(name) || resourceIds.some(isMeant))
-  // Few are shown of those that have nothing to do with the article: the ones whose name was typed come first.
+  // Only a few of the unrelated datasets are shown, so those whose own name has matched come first.
   let rest = [...matching.filter(({ name }) => holds(name)), ...matching.filter(({ name }) => !holds(name))]
   const take = (belongs: (row: DatasetRow) => boolean) => {
     const taken = rest.filter(belongs)

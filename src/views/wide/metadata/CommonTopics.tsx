@@ -22,7 +22,7 @@ import './CommonTopics.css'
 
 interface CommonTopicsProps {
   entry: JSONEntry
-  /** The folder for which a topic can be muted. */
+  /** The folder in which a topic can be muted. */
   streamId?: string
 }
 
@@ -61,7 +61,7 @@ export function CommonTopics({ entry, streamId }: CommonTopicsProps) {
   )
 }
 
-/** The AI says some things twice. Single indicators behind their topic say no more than it does. */
+/** Leaves out duplicates, and single indicators that are ranked below the topic that stands for all of them. */
 function listTopics(entry: JSONEntry): TopicMention[] {
   const topics = uniqueBy(rankCommonTopics(entry.listCommonTopics()), ({ id }) => id)
   const end = topics.findIndex(({ id }) => id === iocTopicId)

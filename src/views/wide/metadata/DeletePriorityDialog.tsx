@@ -2,18 +2,18 @@ import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
 
 interface DeletePriorityDialogProps {
   priorityLabel: string
-  /** The first folder that it watches. */
+  /** The first folder that the priority applies to. */
   collectionLabel?: string
   createdByName?: string
   isCreatedByMe: boolean
-  /** Whether it is the team's. */
+  /** Whether the priority belongs to the team. */
   isEnterprise: boolean
   isLoading: boolean
   onCancel: () => void
   onConfirm: () => void
 }
 
-/** Asks before a priority is deleted, and tells whom else that concerns. */
+/** Asks the user to confirm that a priority is deleted, and says who else is affected. */
 export function DeletePriorityDialog({
   priorityLabel,
   collectionLabel,

@@ -19,7 +19,7 @@ export interface EntryMetadataBasicProps {
   hideAuthor?: boolean
   hideSourceTitle?: boolean
   layout?: EntryLayout
-  /** In place of opening the source's page. */
+  /** Replaces opening the page of the source. */
   onSourceClick?: (feedId: string) => void
 }
 
@@ -92,7 +92,7 @@ function Source({ entry, label, onClick }: SourceProps) {
   )
 }
 
-/** What the article goes back to. */
+/** The source that the article refers to. */
 function Reference({ entry, fullDate }: { entry: JSONEntry; fullDate: boolean }) {
   const { crawled, entryId, feedTitle } = entry.getFirstReference() ?? {}
   if (!entryId || !feedTitle) return null

@@ -3,7 +3,7 @@ import type { JSONEntry } from '../../../model/entry/entry'
 import { askUndoFeedback } from '../../article/metadata/undo-feedback'
 import { ExplainedChip } from './ExplainedChip'
 
-/** What somebody dislikes about the article, until they change their mind. */
+/** Shows why somebody dislikes the article, and lets them take it back. */
 export function EntryMetadataLessLikeThis({ entry }: { entry: JSONEntry }) {
   const feedback = entry.getFeedback()
   if (!feedback) return null

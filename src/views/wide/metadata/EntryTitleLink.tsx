@@ -6,10 +6,10 @@ import './EntryTitleLink.css'
 
 interface EntryTitleLinkProps {
   children: ReactNode
-  /** On one line, however long it is. */
+  /** Cuts the title off after one line. */
   ellipsis?: boolean
   entry: JSONEntry
-  /** Whoever shows the article in place of its page prevents the event's default. */
+  /** Has to call `preventDefault` where the article opens in the app instead of in a new page. */
   onClick?: (event: MouseEvent) => void
   selected?: boolean
 }

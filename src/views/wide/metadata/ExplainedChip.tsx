@@ -4,11 +4,11 @@ import { InterestingMetadata } from '../../article/metadata/InterestingMetadata'
 import './ExplainedChip.css'
 
 interface ExplainedChipProps extends ComponentProps<typeof InterestingMetadata> {
-  /** What its panel says and offers. */
+  /** Renders the content of the popover. */
   explain: (close: () => void) => ReactNode
 }
 
-/** A reason that tells more of itself beside it. */
+/** A chip for a reason, with a popover that explains it. */
 export function ExplainedChip({ explain, ...chip }: ExplainedChipProps) {
   const [isOpen, setIsOpen] = useState(false)
   return (

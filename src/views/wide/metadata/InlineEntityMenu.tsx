@@ -11,11 +11,11 @@ interface InlineEntityMenuProps {
   entityId: string
   entry: JSONEntry
   onClose: () => void
-  /** The folder for which it can be muted. */
+  /** The folder in which the entity can be muted. */
   streamId?: string
 }
 
-/** What is known of something that an article names, and what can be done about it. */
+/** Describes an entity that an article names, and offers actions for it. */
 export function InlineEntityMenu({ entityId, entry, onClose, streamId }: InlineEntityMenuProps) {
   return (
     <EntityDetails

@@ -22,13 +22,13 @@ interface IxoEntityMenuProps {
   streamId?: string
 }
 
-/** What can be done about something that an article names. */
+/** Actions for an entity that an article names. */
 export function IxoEntityMenu({ entry, onClose, part, streamId = '' }: IxoEntityMenuProps) {
   const { id, knowledgeBaseUrl, label = '', type } = part
   const hasCard = isInsightCardAvailable(part, useAccountFeatures())
   const isStaff = isOwnTeam()
 
-  // It closes first, or it would take the focus back from what opens.
+  // The menu closes first: otherwise it would take the focus back from what opens.
   const leave = (open: () => void) => () => {
     onClose()
     open()

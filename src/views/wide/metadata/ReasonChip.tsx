@@ -93,7 +93,7 @@ function ThreatActorChip({ actor }: { actor?: LayerPart }) {
   )
 }
 
-/** Where something has made the part match, that is what shows. */
+/** Shows what has caused the match, where that is known. */
 function MatchedPartChip({ part }: { part: LayerPart }) {
   const features = useAccountFeatures()
   const shown = part.causes?.[0] ?? part

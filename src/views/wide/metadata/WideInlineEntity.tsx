@@ -11,7 +11,7 @@ interface WideInlineEntityProps extends ComponentProps<typeof InlineEntity> {
   isVisible: boolean
 }
 
-/** A company, threat or technique that an article names. A click tells more of it, beside the text. */
+/** A company, threat or technique that an article names. A click opens a popover about it. */
 export function WideInlineEntity({ children, entityId, entry, isVisible, streamId }: WideInlineEntityProps) {
   const [isOpen, setIsOpen] = useState(false)
   const indicator = entry.getIocMentionById(entityId)

@@ -13,7 +13,7 @@ export interface ReasonOptions extends ChipOptions {
 
 const placesOfCopies: readonly Reason[] = ['board', 'instapaper', 'evernote', 'readLater']
 
-/** The first that hold are told. */
+/** The most important reasons first. Only the first ones that apply are shown. */
 const listReasons: readonly Reason[] = [
   'feedback',
   ...placesOfCopies,
@@ -29,7 +29,7 @@ const listReasons: readonly Reason[] = [
   'keywordAlert',
 ]
 
-/** For a list. */
+/** The reasons to show in a list of articles. */
 export function chooseReasons(entry: JSONEntry, options: ReasonOptions): Reason[] {
   const reasons = isProductAnnouncementUrl(entry.feedId) ? placesOfCopies : listReasons
   return reasons.filter((reason) => holds(reason, entry, options)).slice(0, 4)
@@ -37,13 +37,13 @@ export function chooseReasons(entry: JSONEntry, options: ReasonOptions): Reason[
 
 const articleReasons: readonly Reason[] = ['aiFeed', 'feedback', 'meme', 'keywordAlert', 'subreddit']
 
-/** For the article itself, whose prompts tell all others. */
+/** The reasons to show above the article itself. All others are told by its prompts. */
 export function listArticleReasons(entry: JSONEntry): Reason[] {
   const options = { showKeywordMarker: true, showSecondarySourceMarker: true }
   return articleReasons.filter((reason) => holds(reason, entry, options))
 }
 
-/** Also that there is something to say: nobody sets the rest of the line apart from nothing. */
+/** Whether the reason applies and its chip has a text. An empty chip would leave a separator with nothing before it. */
 function holds(reason: Reason, entry: JSONEntry, options: ReasonOptions): unknown {
   const { hideAiFeedMetadata } = options
   const { parts = [] } = entry.getMostRelevantAlert()?.searchTerms ?? {}
@@ -63,14 +63,14 @@ function holds(reason: Reason, entry: JSONEntry, options: ReasonOptions): unknow
   return conditions[reason](entry, options) && getChipLabel(reason, entry)
 }
 
-/** Whom an AI feed that asks for several things at once has found. */
+/** The threat actor by which an AI feed with several conditions has found the article. */
 export function findThreatActor(entry: JSONEntry): LayerPart | undefined {
   const { parts = [], isComplexFilter } = entry.getMostRelevantAlert()?.searchTerms ?? {}
   const isTold = isComplexFilter && corvane.isThreatIntelAccount() && !entry.showEntityCauseLabel(parts)
   return isTold ? parts.find(({ label, type }) => label && type === 'threatActor') : undefined
 }
 
-/** A priority or an AI feed that looks for indicators may have counted them already. */
+/** Returns false when the label of a priority or an AI feed already counts the indicators. */
 function hasUntoldIndicators(entry: JSONEntry): boolean {
   if (entry.hasIoCMentions()) return true
   const counts = Object.values(entry.getIndicatorsOfCompromise()?.mentionCounts ?? {})

@@ -18,12 +18,12 @@ import { PromptInput } from './PromptInput'
 
 interface CreateCommentProps {
   autoFocus?: boolean
-  /** Where the article was opened from. Notes are written for it. */
+  /** The stream from which the article was opened. It is sent with the note. */
   contextStream?: string
   entry: JSONEntry
-  /** The one to change. Without it, a new one is written. */
+  /** The note to change. Without it, a new one is written. */
   note?: Annotation
-  /** It has been stored, or is to stay as it was. */
+  /** Called when the note has been saved, and when the user cancels. */
   onClose?: (hadFocus: boolean) => void
 }
 
@@ -45,7 +45,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   const isMember = corvane.hasBusinessAccess()
 
   useEffect(() => {
-    // A menu that finds the lists missing asks again.
+    // Loads the names early. If that fails, the menu for mentions asks again.
     if (isMember) askCandidates().catch(() => undefined)
   }, [isMember])
 
@@ -58,7 +58,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
 
   function hasFocus() {
     const { activeElement, body } = document
-    // A busy button has lost it.
+    // A button loses the focus to `body` when it becomes busy.
     return activeElement === body || Boolean(blockRef.current?.contains(activeElement))
   }
 
@@ -82,13 +82,14 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
     } catch (error) {
       console.error('Failed to save annotation', error)
       corvane.service('toast').showError('Failed to save annotation')
-      // What can't be written in takes no focus.
+      // The editor can only take the focus once it is editable again.
       flushSync(() => setIsSaving(false))
       if (hasFocus()) editorRef.current?.commands.focus(null, { scrollIntoView: false })
     }
   }
 
-  // Who has left the article meanwhile and come back may have written on.
+  // While one of the two functions below is saving, the user may leave the article, come back and write on. They keep
+  // what was added.
 
   async function askChange(id: string) {
     await corvane.service('reader').askUpdateAnnotation(entry.id, id, { ...written, contextStream })
@@ -114,7 +115,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the text in it is the control
+    // biome-ignore lint/a11y/noStaticElementInteractions: the text field inside is the control
     <div
       ref={blockRef}
       className={classNames('CreateComment', !note && !isOpen && 'CreateComment__new')}

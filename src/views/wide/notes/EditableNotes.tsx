@@ -19,11 +19,11 @@ interface EditableNotesProps {
   entry: JSONEntry
 }
 
-/** What the team has noted on an article, and what one has to add. */
+/** The team's notes on an article, and a field to add one. */
 export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
   const notes = useNotes(entry.id)
   const isChanged = (noteId: string) => Boolean(findNoteDraft(entry.id, noteId)?.comment.trim())
-  // A begun change is still there when its article is opened again.
+  // Unsaved changes are kept when the article is closed, and their editors open again with it.
   const [openIds, setOpenIds] = useState(() =>
     entry
       .listAnnotations()
@@ -45,7 +45,7 @@ export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
   }
 
   function confirmDelete(noteId: string) {
-    // The button that leads there goes with its note. The list takes the focus then.
+    // The button that opened the dialog is removed with its note, so the list gets the focus back.
     rememberOpener(listRef.current)
     setDeletedId(noteId)
   }
@@ -78,7 +78,7 @@ export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
 }
 
 interface EditableNoteProps extends EditableNotesProps {
-  /** Whoever begins or ends a change goes on from it. */
+  /** The user has just opened or closed the editor: the text field or the "Edit" button takes the focus. */
   autoFocus: boolean
   isOpen: boolean
   note: Annotation
@@ -94,7 +94,7 @@ function EditableNote({ isOpen, onDelete, onEdit, ...editor }: EditableNoteProps
   if (isOpen) return <CreateComment {...editor} />
 
   function edit() {
-    // What was emptied and left is there as before.
+    // Drops an abandoned draft, so that the editor begins with the saved text.
     changeDraft(() => undefined)
     onEdit()
   }

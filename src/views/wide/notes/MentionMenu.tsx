@@ -13,7 +13,7 @@ interface MentionMenuProps {
 export function MentionMenu(props: MentionMenuProps) {
   return (
     <ThemeScope theme="contextual">
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: leaves the text the focus */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only keeps the focus in the text */}
       <div className="MentionMenu floating" onMouseDown={keepFocus}>
         <MenuList {...props} role="menu" />
       </div>

@@ -3,11 +3,11 @@ import { MentionMenu } from './MentionMenu'
 import type { MentionMenuProps } from './mention-extension'
 import { useMentionMenu } from './use-mention-menu'
 
-/** Whom a note can mention, below what has been typed. */
+/** The people and channels that a note can mention. */
 export function NoteMentionMenu(props: MentionMenuProps) {
   const getRowProps = useMentionMenu(props, { loop: true })
   const { items, loading, query } = props
-  // Whoever writes on behind a blank, or a number, has not meant to mention anybody.
+  // A text with a blank, or a number, that matches nothing is not meant as a mention.
   if (items.length === 0 && /\s|^\d+$/.test(query)) return null
   return (
     <MentionMenu aria-label="Mention" minWidth={200}>

@@ -11,32 +11,32 @@ import './PromptInput.css'
 
 interface PromptInputProps {
   'aria-label': string
-  /** With the caret behind the text. */
+  /** Puts the caret at the end of the text. */
   autoFocus?: boolean
   className?: string
-  /** It grows by so many, and scrolls then. Without them it grows with its text. */
+  /** How many rows the field can grow by before it scrolls. Without a number, it always grows with its text. */
   extraRows?: number
-  /** Those of the first time stay. */
+  /** Only the extensions of the first render are used. */
   extensions: Extensions
   onChange: (editor: Editor) => void
   placeholder: string
   readOnly?: boolean
   ref?: Ref<Editor>
-  /** So high at least. */
+  /** The minimum height. */
   rows: number
-  /** Paragraphs have a blank line between them. */
+  /** Plain text, with a blank line between paragraphs. */
   value: string
   valueToDoc: (text: string) => JSONContent
 }
 
-/** Lines are paragraphs, however they are begun. */
+/** Shift+Enter begins a new paragraph as Enter does, because plain text has no other line breaks. */
 const PromptParagraph = Paragraph.extend({
   addKeyboardShortcuts() {
     return { 'Shift-Enter': () => this.editor.commands.splitBlock() }
   },
 })
 
-/** A text in which something can be mentioned. */
+/** A text field with support for mentions. */
 export function PromptInput({
   'aria-label': label,
   autoFocus = false,
@@ -74,7 +74,7 @@ export function PromptInput({
     if (value === lastValue.current) return
     lastValue.current = value
     suppressedMentionEditors.add(editor)
-    // Undoing what is written now does not bring back what was there before.
+    // Keeps the replaced text out of the undo history.
     editor.chain().setMeta('addToHistory', false).setContent(valueToDoc(value), { emitUpdate: false }).run()
   })
   useEffect(() => editor.setEditable(!readOnly, false), [editor, readOnly])

@@ -1,7 +1,7 @@
 import type { JSONContent } from '@tiptap/core'
 import { findWords } from '../../../ui/kit/display/find-words'
 
-/** What a text is for the editor: a paragraph between blank lines, a node for each mention. */
+/** Converts a text for the editor: each block between blank lines becomes a paragraph, and each mention a node. */
 export function textToMentionDoc(
   text: string,
   tokens: string[],

@@ -14,9 +14,9 @@ import { escapePattern } from '../../../model/text/escape-pattern'
 import { findOverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import './mention-extension.css'
 
-/** The editor takes no interface here. */
+/** Not an interface, which the types of TipTap don't accept here. */
 export type MentionItem = {
-  /** With its sign, as it stands in the text. */
+  /** The text of the mention, including its sign. */
   label: string
   id?: string
   description?: string
@@ -32,26 +32,26 @@ export interface MentionMenuProps
 }
 
 export interface MentionMenuHandle {
-  /** Answers whether the menu had a use for the key. */
+  /** Returns whether the menu has handled the key. */
   onKeyDown: (event: KeyboardEvent) => boolean
 }
 
 interface MentionKind {
   name: string
-  /** Opens the menu. */
+  /** The character that opens the menu. */
   char: string
   fetchItems: (query: string) => Promise<MentionItem[]>
-  /** In ms. Who asks a server waits until nobody types. */
+  /** In ms. Set it when `fetchItems` sends requests, so that they wait until the user stops typing. */
   fetchItemsDebounceMs?: number
-  /** Draws it in the text, where it is more than a word. */
+  /** Renders the mention in the text, where it is more than a word. */
   mentionComponent?: ComponentType<ReactNodeViewProps>
   menu: FunctionComponent<MentionMenuProps>
 }
 
-/** Their text was not typed: no menu opens for what it holds until somebody writes. */
+/** Editors whose text was set by the app. No menu opens for the mentions in it until the user types. */
 export const suppressedMentionEditors = new WeakSet<Editor>()
 
-/** A kind of mention: after its sign, a menu offers whom or what can be mentioned. */
+/** Creates the TipTap extension for a kind of mention. Typing its sign opens a menu of what can be mentioned. */
 export function createMentionExtension({
   name,
   char,
@@ -68,7 +68,7 @@ export function createMentionExtension({
     },
     addNodeView: mentionComponent && (() => ReactNodeViewRenderer(mentionComponent, { as: 'span' })),
     onBlur() {
-      // Who is back from another window goes on.
+      // The menu stays open while the user is in another window.
       if (document.hasFocus()) exitSuggestion(this.editor.view, pluginKey)
     },
   }).configure({
@@ -83,7 +83,7 @@ export function createMentionExtension({
       allow: ({ editor }) => !suppressedMentionEditors.has(editor),
       command: insertMention,
       debounce: fetchItemsDebounceMs,
-      // Done when the text loses the focus: a press on what a row tells of itself is none outside.
+      // `onBlur` closes the menu instead: a click on the tooltip of a row would count as outside.
       dismissOnOutsideClick: false,
       findSuggestionMatch,
       floatingUi: { strategy: 'fixed', middleware: [shift({ padding: 8 })] },
@@ -94,7 +94,7 @@ export function createMentionExtension({
 
   function insertMention({ editor, range, props: item }: Chosen) {
     const { doc, selection } = editor.state
-    // Punctuation that is there already.
+    // Punctuation that the user has typed after the name.
     const rest = doc.textBetween(range.from, range.to).slice(item.label.length)
     const hasBlank = selection.$to.nodeAfter?.text?.startsWith(' ')
     const mention = { type: name, attrs: { ...item, mentionSuggestionChar: char } }
@@ -109,7 +109,7 @@ export function createMentionExtension({
   }
 }
 
-/** Copied text has it, too. */
+/** An attribute of the mention that is also kept in copied text. */
 function keep(name: string) {
   const attribute = `data-mention-${name}`
   return {
@@ -121,7 +121,7 @@ function keep(name: string) {
 
 type Chosen = Parameters<NonNullable<SuggestionOptions<MentionItem, MentionItem>['command']>>[0]
 
-/** Within a word or an address a sign has another meaning. */
+/** Ignores signs within words and addresses, where they have another meaning. */
 function findSuggestionMatch({ char, $position }: Trigger) {
   const pattern = String.raw`^.*(?<![\p{L}\p{M}\p{N}_@#+])${escapePattern(char)}(?!\s)(.*)$`
   const query = new RegExp(pattern, 'su').exec($position.nodeBefore?.text ?? '')?.[1]
@@ -146,7 +146,7 @@ function createMentionSuggestionRenderer(
       unmount = mount(drawn.element)
     },
     onUpdate({ command, items, loading, query }) {
-      // The last ones stay until there are others, for a quick Enter to choose.
+      // The last items stay until there are new ones, so that a quick Enter can choose one.
       drawn.updateProps({ command, items: loading ? drawn.props.items : items, loading, query })
     },
     onKeyDown: ({ event }) => drawn.ref?.onKeyDown(event) ?? false,

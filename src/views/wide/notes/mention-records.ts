@@ -1,6 +1,6 @@
 import type { Editor, JSONContent } from '@tiptap/core'
 
-/** A mention as the AI is given it beside the text. */
+/** A mention as it is sent to the AI along with the text. */
 export interface MentionRecord {
   mention: string
   type: keyof typeof kinds
@@ -9,7 +9,7 @@ export interface MentionRecord {
   description?: string
 }
 
-/** What the editor calls them, and how they begin. */
+/** The names of the editor's nodes, and the signs that the mentions begin with. */
 const kinds = {
   entityList: { nodeName: 'intelProfile', sign: '@' },
   vulnerability: { nodeName: 'cve', sign: 'CVE' },

@@ -27,10 +27,10 @@ async function askSuggestions(sign: MentionSign, query: string): Promise<Mention
     normalizeText(one).localeCompare(normalizeText(other)),
   )
   const found = suggestMentions({ sign, word: query }, { [sign]: names })
-  // Whoever was quick has a comma behind the name already.
+  // A quick user may have typed punctuation after the name already.
   const word = query.replace(/[^\p{L}\p{N}\s]+$/u, '')
   const known = names.find((name) => normalizeText(name) === normalizeText(word))
-  // Addresses need not be known. They come last: who has typed most of a colleague's means the colleague.
+  // Any email address can be mentioned. It comes last, because an incomplete address is usually that of a colleague.
   const complete = known ?? (sign === '+' && /^\S+@\S+\.\S+$/.test(word) ? word : undefined)
   const offered = complete && !found.includes(complete) ? [...found.slice(0, 4), complete] : found
   return offered.map((name) => ({ label: sign + name }))
@@ -45,13 +45,13 @@ export function listTokens({ emailMentions, slackMentions }: NoteDraft): string[
   return [...slackMentions, ...emailMentions.map((address) => `+${address}`)]
 }
 
-/** Whom the note mentions that is being written. It mentioned `earlier` before the last change. */
+/** Collects the mentions of the note that is being written. `earlier` is the note before the last change. */
 export function collectNoteMentions({ state: { doc } }: Editor, earlier: NoteDraft) {
   const chosen: string[] = []
   doc.descendants(({ attrs }) => {
     if (attrs.label) chosen.push(attrs.label)
   })
-  // Without a team, and in another spelling, mentions are plain text.
+  // Mentions are plain text when the user has no team, or has typed them in another spelling.
   const plainText = doc.textBetween(0, doc.content.size, '\n', '\n')
   const tokens = [...new Set([...chosen, ...findMentioned(plainText, listTokens(earlier))])]
   return {

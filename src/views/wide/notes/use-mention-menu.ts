@@ -5,13 +5,13 @@ import { useCloseKeyClaim } from '../../../ui/kit/overlay/use-close-key-claim'
 import type { MentionItem, MentionMenuProps } from './mention-extension'
 
 interface MentionMenuKeys {
-  /** The arrow keys go from one end to the other. */
+  /** The arrow keys wrap around at both ends. */
   loop?: boolean
-  /** The tab key chooses, too. */
+  /** The Tab key also chooses a row. */
   usesTab?: boolean
 }
 
-/** The highlighted row of a menu whose keys are pressed in the text above. */
+/** Handles the keys of a menu while the focus stays in the text. */
 export function useMentionMenu(
   { command, editor, items, query, ref }: MentionMenuProps,
   { loop = false, usesTab = false }: MentionMenuKeys,
@@ -47,7 +47,7 @@ export function useMentionMenu(
     if (!highlightedId) return
     scrollIntoViewIfNeeded(document.getElementById(highlightedId), place === 0 || place < lastPlace.current)
     lastPlace.current = place
-    // Screen readers hear of it while the text has the focus.
+    // Screen readers announce the highlighted row although the focus is in the text.
     const { dom } = editor.view
     dom.setAttribute('aria-activedescendant', highlightedId)
     return () => dom.removeAttribute('aria-activedescendant')
@@ -58,7 +58,7 @@ export function useMentionMenu(
     role: 'menuitem',
     className: itemPlace === place ? 'MentionMenu__item--highlighted' : undefined,
     onClick: () => command(item),
-    // A menu that opens below the pointer has not been pointed at.
+    // Browsers also fire this event, without any movement, when the menu opens under a resting mouse.
     onMouseMove({ movementX, movementY }: { movementX: number; movementY: number }) {
       if (movementX || movementY) highlight(itemPlace)
     },

@@ -11,7 +11,7 @@ import { askConsent, notebookSections, useNotebooks } from '../../library/accoun
 export function EvernoteNotebooks({ onSelect }: { onSelect: (notebook: Notebook) => void }) {
   const { answer: notebooks, askAgain, error } = useNotebooks()
   const rowsRef = useRef<HTMLDivElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings other rows, and the keys begin anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer has new rows to focus
   useEffect(() => {
     rowsRef.current?.querySelector<HTMLElement>('[role="menuitem"]')?.focus({ preventScroll: true })
   }, [notebooks, error])

@@ -6,7 +6,7 @@ import { findWideService } from '../services'
 import { RenameFileModal } from './RenameFileModal'
 
 interface FilePreviewCardProps {
-  /** In place of a file that can't be shown. */
+  /** Shown when the file can't be displayed. */
   fallback: ReactNode
   fileId: string
   fileName: string

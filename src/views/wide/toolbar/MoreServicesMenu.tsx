@@ -86,12 +86,12 @@ export function MoreServicesMenu({ contextStream, entry, onKeepUnread }: MoreSer
   )
 }
 
-/** The row that was chosen has gone, and the focus with it. */
+/** The chosen row was removed from the page, and the focus was lost with it. */
 function takeFocus(reasons: HTMLElement | null) {
   reasons?.focus({ preventScroll: true })
 }
 
-/** Where our staff mark how well the text of an article was found. */
+/** Opens the tool in which our staff rate how well the text of an article was extracted. */
 function openDataset(entry: JSONEntry) {
   const query = buildQueryString({ url: entry.getCanonicalUrl() ?? entry.getBestLink({ fallback: true }) })
   window.open(staffUrl(`/ml-topics-datasets/readability/annotate?${query}`), '_blank', 'noopener')

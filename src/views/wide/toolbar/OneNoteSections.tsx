@@ -12,13 +12,13 @@ import './OneNoteSections.css'
 
 interface OneNoteSectionsProps {
   entryId: string
-  /** As HTML; without it the whole article is saved. */
+  /** The selected passage as HTML. Without it, the whole article is saved. */
   selection?: string
-  /** The article has been saved. */
+  /** Called when the article has been saved. */
   onSelect: () => void
 }
 
-/** Where in OneNote an article is to be saved. */
+/** Lets the user choose or create the OneNote section in which an article is saved. */
 export function OneNoteSections({ entryId, onSelect, selection }: OneNoteSectionsProps) {
   const oneNote = findWideService('oneNote')
   const { answer: sections, askAgain, error } = useAsked(async () => oneNote?.askSections() ?? [], {}, '')

@@ -22,7 +22,7 @@ import { ShareBarButton } from './ShareBarButton'
 interface SaveToBoardsButtonProps {
   contextStream?: string
   entry: JSONEntry
-  /** The key for saving is for this article. */
+  /** Whether the keyboard shortcut for saving is for this article. */
   isSelected: boolean
 }
 
@@ -57,7 +57,7 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
     })
   const close = () => {
     setIsOpen(false)
-    // Who comes back meanwhile sees that it is being made, and makes no second one.
+    // A user who opens the menu again sees that the board is still being created, and does not create a second one.
     if (!newBoard.isWaiting) stopCreating()
   }
   useShortcut(ShortcutKeys.saveToBoard, open, !isSelected)
@@ -82,7 +82,7 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
         items={groups}
         onInputValueChange={setQuery}
         onOpenChange={(willOpen) => (willOpen ? open() : close())}
-        // The warning would lie below it.
+        // The menu would cover the warning about the copy.
         open={isOpen && !boardWithCopy}
         placeholder="Find board"
         tooltipContent="Save to Board"
@@ -141,7 +141,7 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
     if (isCreating) {
       return <CreateTagMenu board={newBoard} onCancel={stopCreating} onCreate={() => void create()} />
     }
-    // The list may not hold the board yet that has just been made.
+    // A board that was just created may be missing from the list.
     const hasBoards = boards.length > 0 || current.listTags().length > 0
     if (lists ? hasBoards : error === undefined) return false
     return (

@@ -122,7 +122,7 @@ test('a new name for a file stays there until it is stored', async () => {
   await button('Rename File').click()
   const field = page.getByRole('textbox', { name: 'Rename file' })
   await expect.element(field).toHaveFocus()
-  // Until the dialog stands still it takes no keys.
+  // The dialog ignores keys until its animation ends.
   await expect.poll(() => document.getAnimations()).toEqual([])
   await field.fill('Minutes.pdf')
   await userEvent.keyboard('{Enter}')

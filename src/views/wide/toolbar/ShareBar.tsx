@@ -29,7 +29,7 @@ interface ShareBarProps {
   /** Where the article was opened from. */
   contextStream?: string
   entry: JSONEntry
-  /** Of the articles that are open in a list, the one that keys are for. */
+  /** Whether keyboard shortcuts are for this article, of all that are open in a list. */
   isSelected: boolean
   onKeepUnread: () => void
 }

@@ -6,14 +6,14 @@ import { Tooltip } from '../../../ui/kit/overlay/Tooltip'
 
 interface ShareBarButtonProps extends Omit<ButtonProps, 'children' | 'label'> {
   glyph: LucideIcon
-  /** The article has what the button gives it. */
+  /** The article has what the button adds, such as a board. */
   isOn?: boolean
-  /** Fills the glyph once it is on. */
+  /** Fills the glyph while `isOn` is true. */
   isFilled?: boolean
   label: string
 }
 
-/** A button of the toolbar. What opens a menu has its tooltip from the menu. */
+/** A button of the toolbar. If it opens a menu, the menu adds the tooltip. */
 export function ShareBarButton({
   glyph,
   isFilled = false,

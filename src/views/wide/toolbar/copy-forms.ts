@@ -2,13 +2,13 @@ import type { JSONEntry } from '../../../model/entry/entry'
 import { ProductWebOrigin } from '../../../model/stream/stream-id'
 import { escapeHtml } from '../../../model/text/escape-html'
 
-/** What is pasted into a document, and into what takes only text. */
+/** Programs paste `html` into documents, and `text` where they accept only plain text. */
 export interface RichText {
   html: string
   text: string
 }
 
-/** An article as it can be copied, by what that is called. */
+/** The forms in which an article can be copied, with their labels. */
 export function listCopyForms(entry: JSONEntry): [label: string, content: string | RichText][] {
   const { feedId, id } = entry
   const title = entry.getTitle()
@@ -45,7 +45,7 @@ export function listCopyForms(entry: JSONEntry): [label: string, content: string
   ]
 }
 
-/** A text in a formula. */
+/** Quotes a text for a formula of a spreadsheet. */
 function quote(text: string): string {
   return `"${text.replaceAll('"', '""')}"`
 }

@@ -25,7 +25,7 @@ export function groupBoards(
   return groups.filter(({ items }) => items.length > 0)
 }
 
-/** Of one's own boards. They need none where there is nothing else. */
+/** The heading of the personal boards. Returns nothing when there are no other groups. */
 function getOwnLabel(hasSuggestions: boolean): string | undefined {
   if (corvane.hasBusinessAccess()) return 'Personal Boards'
   return hasSuggestions ? 'Boards' : undefined

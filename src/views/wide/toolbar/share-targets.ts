@@ -29,7 +29,7 @@ import {
 } from '../../../ui/icons'
 import { findWideService } from '../services'
 
-/** Asks the user for what an article can't be shared without. */
+/** Asks the user for details without which a service can't be used. */
 interface Requests {
   askMastodonServer: () => void
   openSettings: () => void
@@ -37,13 +37,13 @@ interface Requests {
 
 export interface ShareTarget {
   glyph: LucideIcon
-  /** In a menu. */
+  /** The text of the menu item. */
   label: string
-  /** Of a button. */
+  /** The tooltip of the button. */
   tooltip: string
-  /** False where an account is needed. */
+  /** False when the user needs an account. */
   isForEverybody?: boolean
-  /** Not everybody is offered it. */
+  /** Whether this user is offered the service. Missing when everybody is. */
   isOffered?: () => boolean
   share: (entry: JSONEntry, requests: Requests) => void
 }
@@ -157,7 +157,7 @@ export const shareTargets = {
 
 export type ShareTargetId = keyof typeof shareTargets
 
-/** False while the user's server isn't known. */
+/** Returns false when the user's server isn't known. */
 export function shareOnOwnMastodon(entry: JSONEntry): boolean {
   const server = corvane.service('preferences').getPreference('mastodonSharing')
   if (!server) return false
@@ -169,7 +169,7 @@ export function shareOnOwnMastodon(entry: JSONEntry): boolean {
   return true
 }
 
-/** For posts about an article, without their "#", if the user wants any. */
+/** Hashtags for posts about an article, without "#". Returns an empty list when the user doesn't want any. */
 export function listHashtags(entry: JSONEntry): string[] {
   if (corvane.service('preferences').getPreference('twitterHashtags') === 'no') return []
   const hashtag = entry.getDefaultTagOrCategory()

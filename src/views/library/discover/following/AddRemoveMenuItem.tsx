@@ -13,7 +13,7 @@ interface AddRemoveMenuItemProps
     'active' | 'className' | 'disabled' | 'id' | 'onClick' | 'role' | 'selected'
   > {
   actionPhrase?: AddRemoveButtonProps['verb']
-  /** What was typed to find it. */
+  /** The typed text, to highlight in the label. */
   highlightedText?: string
   label: string
   loading?: boolean

@@ -32,7 +32,7 @@ interface CollectionButtonProps
       | 'onOpenChange'
       | 'size'
     > {
-  /** Under a mouse. */
+  /** Replaces the label while the mouse is over the button. */
   hoverLabel?: string
   isLoading?: boolean
   label: string
@@ -65,7 +65,7 @@ export function CollectionButton({
   )
 }
 
-/** Begins anew each time it opens. */
+/** A component of its own, so that its state is reset each time it opens. */
 function CollectionMenu({
   collectionNameSuggestions,
   feedId,

@@ -14,7 +14,7 @@ import { folderOccasions } from '../../shared/folder-occasions'
 import { AddRemoveMenuItem } from './AddRemoveMenuItem'
 import './CollectionPicker.css'
 
-/** Of the web storage: the folder into which the user has last followed a source. */
+/** Key in the web storage for the folder into which the user has last followed a source. */
 export const LastFolderKey = 'collectionPickerContextId'
 
 interface CollectionPickerProps {
@@ -101,7 +101,10 @@ async function askFolders() {
   return { personal, ...team }
 }
 
-/** Only editors can change them. Without them one's own folders are still there. */
+/**
+ * The folders of the team, which only editors can change. If they can't be loaded, the picker still shows personal
+ * folders.
+ */
 async function askTeamFolders(): Promise<{ followed: Collection[]; others: Collection[] }> {
   const none = { followed: [], others: [] }
   if (!corvane.hasEditorBusinessAccess()) return none
@@ -118,7 +121,7 @@ async function askTeamFolders(): Promise<{ followed: Collection[]; others: Colle
   }
 }
 
-/** Those come first in which the text stands nearest to the beginning. */
+/** The folders whose labels contain the text, those with the earliest match first. */
 function findFolders(folders: Collection[], text: string): Collection[] {
   const placeOf = ({ label }: Collection) => normalizeText(label).indexOf(normalizeText(text))
   return folders

@@ -11,7 +11,7 @@ import { CollectionButton } from './CollectionButton'
 
 interface FollowFeedButtonProps {
   feedId: string
-  /** Also when it closes. */
+  /** Called when the picker opens, and again when it closes. */
   onCollectionPickerOpened?: (feedId: string) => void
   onSourceFollowed?: (feedId: string, folder: CollectionJson) => void
   size?: 'medium' | 'small'
@@ -38,7 +38,7 @@ export function FollowFeedButton({
     onCollectionPickerOpened?.(feedId)
   }
 
-  /** The cloud only knows the source once somebody has asked for them. */
+  /** The cloud only knows the source once somebody has asked for its articles. */
   async function askFirstArticles() {
     setIsGoogleFeedLoading(true)
     try {

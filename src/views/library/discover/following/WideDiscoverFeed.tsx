@@ -13,7 +13,7 @@ interface WideDiscoverFeedProps extends Omit<ComponentProps<typeof DiscoverFeed>
   onFeedSearch?: (feed: WideDiscoverFeedProps['feed']) => void
 }
 
-/** The card of a source where it can be followed in place, and leads to others like it. */
+/** The card of a source on a wide screen, with buttons to follow it and to find similar ones. */
 export function WideDiscoverFeed({
   hideButtons = false,
   hideSimilarSourcesButton = false,

@@ -10,7 +10,7 @@ import { type DiscoverTabProps, discoverRoute } from '../discover-tab'
 import './DiscoverPageNewsletters.css'
 import { type Newsletter, NewsletterSteps, UnnamedNewsletter } from './NewsletterSteps'
 
-/** Gives out addresses to which newsletters can be sent. */
+/** Creates addresses to which newsletters can be sent. */
 export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header }: DiscoverTabProps) {
   const [newsletter, setNewsletter] = useState<Newsletter>()
   const [isLoading, setIsLoading] = useState(false)
@@ -63,7 +63,7 @@ export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header 
   }
 }
 
-/** Only what lies in a folder is kept. So nobody sees an address before its newsletter does. */
+/** The cloud keeps only sources that are in a folder, so the address is shown once its source is in one. */
 async function askNewsletter(): Promise<Newsletter> {
   const newsletter = await failWhenSlow(corvane.service('feeds').askGenerateNewsletterEmail())
   const feed = { id: newsletter.feedId, title: UnnamedNewsletter }

@@ -18,7 +18,7 @@ export interface Newsletter {
 export const UnnamedNewsletter = 'Unnamed newsletter'
 const TYPING_REST = 300
 
-/** Leads from a new address to a newsletter in a folder. */
+/** Explains how to subscribe with the new address, and lets the user name the newsletter and choose its folder. */
 export function NewsletterSteps({ emailAddress, feedId }: Newsletter) {
   const isPhone = useDisplayMode() === 'phone'
   const nameId = useId()
@@ -29,7 +29,7 @@ export function NewsletterSteps({ emailAddress, feedId }: Newsletter) {
   function type(text: string) {
     setName(text)
     lastName.current = text
-    // Nothing stops it: a name is also sent when the tab has gone meanwhile.
+    // There is no cleanup, so that the last name is also saved when the user leaves the tab early.
     naming.current = sleep(TYPING_REST).then(() => {
       if (lastName.current === text) return askRename(feedId, text)
     })
@@ -43,7 +43,8 @@ export function NewsletterSteps({ emailAddress, feedId }: Newsletter) {
   }
 
   async function askRemove(folderId: string) {
-    // A name that is on its way goes to all folders that held the newsletter, and would bring it back.
+    // A pending rename writes to all folders that held the newsletter, and would add it again to the one that it
+    // leaves.
     await naming.current
     try {
       await corvane.service('personalcollections').askRemoveFeed(folderId, feedId)

@@ -59,7 +59,7 @@ const commonExamples: SocialExample[] = [
   homepage,
 ]
 
-/** Finds subreddits, and searches there. */
+/** Finds subreddits and searches on Reddit. */
 export function DiscoverPageReddit(props: DiscoverTabProps) {
   const examples = corvane.isThreatIntelAccount() ? threatIntelExamples : commonExamples
   return <SocialTab {...props} examples={examples} prompt={<RedditPrompt />} service={reddit} />

@@ -27,7 +27,7 @@ const examples: SocialExample[] = [
   { label: 'Your Twitter timeline', glyph: TwitterSign, query: `${TwitterDomain}/` },
 ]
 
-/** Finds people, hashtags, lists and searches there. */
+/** Finds people, hashtags, lists and searches on Twitter. */
 export function DiscoverPageTwitter(props: DiscoverTabProps) {
   return <SocialTab {...props} examples={examples} prompt={<TwitterPrompt />} service={twitter} />
 }
@@ -46,7 +46,7 @@ function TwitterPrompt() {
 }
 
 async function askFeeds(query: string) {
-  // The pages for phones are not known as its own.
+  // The cloud doesn't recognise the addresses of the mobile website.
   const addresses = buildTwitterUrls(query.replace(`mobile.${TwitterDomain}`, TwitterDomain))
   const options = { fullTerm: true, numResults: FEEDS_PER_ADDRESS }
   const ask = (address: string) => corvane.service('feeds').askSearchFeeds(address, options)

@@ -10,7 +10,7 @@ interface ExampleCardGridProps extends Pick<ComponentProps<typeof Grid>, 'classN
   limit?: number
 }
 
-/** Cards to begin with, as searches that somebody may try. */
+/** Cards with examples of searches. */
 export function ExampleCardGrid({ cards, className, columns, kind, limit = 1000 }: ExampleCardGridProps) {
   const [showsAll, setShowsAll] = useState(false)
   return (

@@ -18,7 +18,7 @@ import './SocialTab.css'
 export interface SocialExample {
   glyph: LucideIcon
   label: string
-  /** What a tap looks for. */
+  /** The search that a tap starts. */
   query: string
 }
 
@@ -29,10 +29,10 @@ export interface SocialService {
   learnMore: string
   nothingFound: string
   placeholder: string
-  /** Typed alone, they are the beginning of something. */
+  /** Prefixes such as "#". Typed alone, they don't start a search. */
   signs: string[]
   tutorialUrl: string
-  /** In ms, how long somebody who types is waited for. */
+  /** In ms. How long after the last key the search starts. */
   typingRest: number
 }
 
@@ -84,7 +84,7 @@ export function SocialTab({
   }
 
   function submit() {
-    // The same question would not be asked again by itself.
+    // `useAsked` does not repeat a failed request for the same text.
     if (search.error) search.askAgain()
     look(typed)
   }
@@ -156,7 +156,7 @@ export function openTutorial({ tutorialUrl }: SocialService) {
   void corvane.service('tabsManager').askOpenExternalUrl(tutorialUrl)
 }
 
-/** Phones type curly ones, and searches for a phrase need these. */
+/** Phones insert curly quotes, but searches for a phrase need straight ones. */
 function straightenQuotes(text: string): string {
   return text.replace(/[“”]/g, '"')
 }

@@ -29,12 +29,12 @@ import {
 import { useTopicBrowser } from './use-topic-browser'
 
 interface Search {
-  /** Tells it from the one before, also when that was about the same. */
+  /** Counts the searches, so that the same one can be started again. */
   turn: number
   ask: () => Promise<SearchOutcome | undefined>
 }
 
-/** Who types an address is let finish it before another tab takes over. */
+/** In ms. Another tab only takes over an address when the user has finished typing it. */
 const ADDRESS_REST = 800
 
 /** Finds websites by name, topic or address. */
@@ -66,7 +66,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   const leaveForAddress = useEffectEvent(() => {
     if (!search && isSocialAddress(rested)) look(rested, () => askByName(rested, language))
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each text that has rested is looked at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks each text once, when the user stops typing
   useEffect(() => leaveForAddress(), [rested])
 
   function look(text: string, ask: Search['ask']) {

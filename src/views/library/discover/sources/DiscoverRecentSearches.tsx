@@ -8,7 +8,7 @@ import { RowsHeading } from '../../shared/RowsHeading'
 
 const SHOWN = 10
 
-/** What somebody has looked for before, to look again. */
+/** Recent searches, which a tap repeats. */
 export function DiscoverRecentSearches({ onSearchClick }: { onSearchClick: (text: string) => void }) {
   const searches = useServiceValue('preferences', 'onPreferenceChanged', (service) =>
     service.getRecentSearches(),

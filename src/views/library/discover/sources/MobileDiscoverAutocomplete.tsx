@@ -24,7 +24,7 @@ const SUGGESTIONS = 8
 const TYPING_REST = 200
 const STALE_AFTER = 3000
 
-/** What somebody who is typing may mean. */
+/** Suggestions for the text that is being typed. */
 export function MobileDiscoverAutocomplete({
   language,
   onFeedSearch,
@@ -38,7 +38,7 @@ export function MobileDiscoverAutocomplete({
     words,
   )
   const { answer, error, isAsking } = asked
-  // What stands there stays until something else can take its place, but not for so long that it seems to belong there.
+  // The last suggestions stay until there are new ones, but not so long that they seem to belong to the new text.
   const [shown, setShown] = useState(answer)
   if (answer && answer !== shown) setShown(answer)
   useEffect(() => {

@@ -15,7 +15,7 @@ interface MobileDiscoverTopicsProps extends ReturnType<typeof useTopicBrowser> {
   onTopicClick: (label: string) => void
 }
 
-/** What there is to explore: topics, and what the team has. */
+/** Topics to explore, and the boards and folders of the team. */
 export function MobileDiscoverTopics({ onTopicClick, topics, ...team }: MobileDiscoverTopicsProps) {
   const isTablet = useDisplayMode() === 'tablet'
   const { answer: sections } = topics

@@ -22,7 +22,7 @@ export function NothingFound({ language, query }: NothingFoundProps) {
   )
 }
 
-/** For a site that can't be followed, as far as anybody knows. */
+/** Shown for a website for which the cloud knows no feed. */
 export function NoFeedNotice({ query }: { query: string }) {
   return (
     <Text tagName="div" size="02" className="DiscoverPageSources__notice">

@@ -4,7 +4,7 @@ import './StarterKitVisualGrid.css'
 
 const PICTURES = 4
 
-/** The signs of the first sources that have one, in the place of a single sign. */
+/** The icons of the first sources that have one, as the picture of a starter kit. */
 export function StarterKitVisualGrid({ items }: { items: Feed[] }) {
   return (
     <div className="StarterKitVisualGrid">

@@ -12,9 +12,9 @@ import type { StarterKit } from '../../../../services/discover/starter-kits'
 import { discoverRoute } from '../discover-tab'
 
 export interface FoundSources {
-  /** What was looked for in the end, as the field shows it. */
+  /** The text that was finally searched for, to show in the search field. */
   query: string
-  /** The source that was asked about comes first, and perhaps once more. */
+  /** The source that was asked about comes first, and may be in the list a second time. */
   feeds: Feed[]
   relatedTopics: string[]
   starterKits?: StarterKit[]
@@ -22,7 +22,7 @@ export interface FoundSources {
   isEnglishInstead?: boolean
 }
 
-/** Another tab knows more about it. */
+/** Another tab is better at finding this. It opens by the route. */
 interface FoundElsewhere {
   route: string
 }
@@ -31,10 +31,10 @@ export type SearchOutcome = FoundSources | FoundElsewhere
 
 const SOURCES = 50
 const RELATED_TOPICS = 12
-/** Shorter than that, nobody sees that the list is another one. */
+/** In ms. A faster answer waits, because the user would not notice that the list has changed. */
 const SHORTEST_WAIT = 320
 
-/** A topic where there is one of that name, else whatever bears the name or has the address. */
+/** Finds the topic of that name, or else sources by their name or address. */
 export async function askSubmitted(text: string, language: string): Promise<SearchOutcome> {
   if (text.startsWith('#')) return askAboutTopic(toTopic(text), language)
   const topic = text.toLowerCase()
@@ -48,7 +48,7 @@ export async function askByName(name: string, language: string, source?: Feed): 
   const options = { locale: language, numResults: SOURCES }
   const found = await corvane.service('feeds').askSearchFeeds(name, options)
   const feeds = source ? [source, ...found] : found
-  // A page may be unknown where its site is not.
+  // The cloud may know the website without knowing this page of it.
   const origin = feeds.length === 0 ? getOrigin(name) : undefined
   if (origin && origin !== name) return { ...(await askByName(origin, language)), query: name }
   return { query: name, feeds, relatedTopics: computeRelatedTopics(found, name).slice(0, RELATED_TOPICS) }
@@ -67,7 +67,7 @@ export async function askSimilar(source: Feed, language: string): Promise<Search
   }
 }
 
-/** Sources like the one of this title. Nothing when there is none. */
+/** Finds sources similar to the one with this title. Returns nothing when there is no such source. */
 export async function askSimilarTo(title: string, language: string): Promise<SearchOutcome | undefined> {
   const options = { locale: language, numResults: 1 }
   const [source] = await corvane.service('feeds').askSearchFeeds(title, options)
@@ -96,7 +96,7 @@ export async function askAboutTopic(
   }
 }
 
-/** With or without its sign. */
+/** Takes the name with or without "#". */
 export function toTopic(name: string): FoundTopic {
   const id = name.replace(/^#/, '')
   return { id, label: id }
@@ -106,7 +106,7 @@ export function isSocialAddress(text: string): boolean {
   return isRedditAddress(text) || isTwitterAddress(text)
 }
 
-/** The beginning alone could be that of a longer host. */
+/** `isRedditUrl` only compares the beginning, which may be that of a longer host name. */
 function isRedditAddress(text: string): boolean {
   return isRedditUrl(text) && isOnSite(text, RedditDomain)
 }

@@ -1,6 +1,8 @@
 import { useAnswer, useAsked } from '../../../../core/base/service-hooks'
 
-/** What there is to explore without a search. It is asked for before the browser shows, and stays when that goes. */
+/**
+ * What the user can explore without a search. It is loaded before the topic browser opens, and kept when that closes.
+ */
 export function useTopicBrowser(language: string) {
   return {
     topics: useAsked(() => askTopics(language), {}, language),

@@ -10,7 +10,7 @@ interface TeamListPageProps
     Pick<ComponentProps<typeof PageLoading>, 'asked'> {
   /** Undefined until they are known. */
   cards?: ReactNode[]
-  /** Where an admin makes a new one. */
+  /** The page on which an admin creates a new one. */
   newRoute: string
   title: string
 }

@@ -12,7 +12,7 @@ import { useMentionMenu } from '../use-mention-menu'
 import './MentionSuggestion.css'
 import { OrgProfileCard } from './OrgProfileCard'
 
-/** What a text can refer to of all that the team has written down about itself. */
+/** The menu of all entries of the team's profile that a text can mention. */
 export function MentionSuggestion({ command, ...props }: MentionMenuProps) {
   const { editor, items, loading, query } = props
   const getRowProps = useMentionMenu(

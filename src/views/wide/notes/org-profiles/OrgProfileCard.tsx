@@ -8,13 +8,13 @@ import { openSheet } from '../../open-sheet'
 
 interface OrgProfileCardProps extends Pick<ComponentProps<typeof ListCard>, 'children' | 'description'> {
   id: string | undefined
-  /** Written context, no list. */
+  /** The entry is a text and not a list. */
   isTextItem: boolean
-  /** In place of the card alone. */
+  /** Closes more than the card, such as the menu that shows it. */
   onClose?: () => void
 }
 
-/** Tells what the team means by a name. */
+/** Explains an entry of the team's profile. */
 export function OrgProfileCard({ children, description, id, isTextItem, onClose }: OrgProfileCardProps) {
   const { hideTooltip } = useTooltipControl()
 
@@ -38,7 +38,7 @@ export function OrgProfileCard({ children, description, id, isTextItem, onClose 
           size="small"
           label={isTextItem ? 'View Item' : 'View List'}
           onClick={view}
-          // The menu around is open only while its text has the focus.
+          // Keeps the focus in the text: the menu that shows the card would close without it.
           onMouseDown={(event) => event.preventDefault()}
         />
       }

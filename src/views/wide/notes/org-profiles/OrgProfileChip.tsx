@@ -7,7 +7,7 @@ import type { MentionItem } from '../mention-extension'
 import { OrgProfileCard } from './OrgProfileCard'
 import { VariableChipView } from './VariableChipView'
 
-/** Within a text that is being written. */
+/** The mention in a text that is being written. */
 export function OrgProfileMention({ deleteNode, editor, getPos, node }: ReactNodeViewProps) {
   function remove() {
     const place = getPos()
@@ -23,7 +23,7 @@ export function OrgProfileMention({ deleteNode, editor, getPos, node }: ReactNod
 
 interface OrgProfileChipProps {
   attrs: MentionItem
-  /** Missing where it is only read. */
+  /** Missing in a read-only text. */
   deleteNode?: () => void
 }
 

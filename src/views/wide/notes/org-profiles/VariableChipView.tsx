@@ -6,14 +6,14 @@ import { Badge } from '../../../../ui/kit/display/Badge'
 import './VariableChipView.css'
 
 interface VariableChipViewProps extends Omit<HTMLProps<HTMLSpanElement>, 'label'> {
-  /** Missing where it is only read. */
+  /** Missing in a read-only text. */
   deleteNode?: () => void
   disabled?: boolean
   icon?: LucideIcon
   label: string
 }
 
-/** Stands in a text for something that is kept elsewhere. */
+/** A chip in a text for a value that is stored elsewhere. */
 export function VariableChipView({
   deleteNode,
   disabled = false,

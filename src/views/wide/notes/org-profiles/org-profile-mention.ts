@@ -4,7 +4,7 @@ import { createMentionExtension } from '../mention-extension'
 import { MentionSuggestion } from './MentionSuggestion'
 import { OrgProfileMention } from './OrgProfileChip'
 
-/** Lets a text refer to what the team has written down about itself. */
+/** Lets a text mention entries of the team's profile. */
 export const orgProfileMention = createMentionExtension({
   name: 'intelProfile',
   char: '@',
