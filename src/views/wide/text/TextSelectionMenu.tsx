@@ -58,7 +58,6 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
   }
 
   const { html, isHighlightable, text } = selected
-  const passage = text.trim()
   const oneNote = findWideService('oneNote')
   return (
     <Popover
@@ -90,11 +89,11 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
                 Highlight
               </ListboxItem>
             )}
-            <ListboxItem onClick={() => searchPassage(passage, entry)}>
+            <ListboxItem onClick={() => searchPassage(text, entry)}>
               <Icon glyph={Search} color="secondary" />
               Search Tandro
             </ListboxItem>
-            <ListboxItem onClick={() => mutePassage(passage, entry)}>
+            <ListboxItem onClick={() => mutePassage(text, entry)}>
               <Icon glyph={Mute} color="secondary" />
               Mute this phrase
             </ListboxItem>
@@ -105,7 +104,7 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
               <Icon glyph={TwitterSign} color="secondary" />
               Share to X ({text.length} chars)
             </ListboxItem>
-            <ListboxItem onClick={() => postPassage(passage, entry)}>
+            <ListboxItem onClick={() => postPassage(text, entry)}>
               <Icon glyph={WordPressSign} color="secondary" />
               Post to WordPress
             </ListboxItem>

@@ -43,7 +43,7 @@ const row = (name: string | RegExp) => page.getByRole('menuitem', { name })
 test('selected words are searched, muted and clipped as they were when the menu opened', async () => {
   const navigate = vi.spyOn(webRouter, 'navigate').mockReturnValue()
   const askClipEntry = vi.spyOn(corvane.service('evernote'), 'askClipEntry').mockResolvedValue()
-  await open('everything', 'copy')
+  await open('copy', 'everything')
   const readSheet = () => {
     const { s } = navigate.mock.lastCall?.[0].search?.({}) ?? {}
     return parseSidePeek(String(s))?.sidePeekProps

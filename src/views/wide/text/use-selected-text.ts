@@ -25,14 +25,20 @@ export function useSelectedText(
   const read = useEffectEvent((clientX: number, clientY: number) => {
     const body = bodyRef.current
     const selection = getSelection()
+    if (!body || !selection || !body.contains(selection.anchorNode) || contextualMenu === 'no') {
+      return setSelected(undefined)
+    }
+    const range = selection.getRangeAt(0)
+    // Three clicks on the last paragraph select all up to the next words of the page, hidden ones included.
+    if (!body.contains(range.startContainer)) range.setStart(body, 0)
+    if (!body.contains(range.endContainer)) range.setEnd(body, body.childNodes.length)
     const html = readPassage()
-    const text = htmlToText(html)
-    const isOwn = selection && body?.contains(selection.anchorNode)
-    if (!isOwn || !text.trim() || contextualMenu === 'no') return setSelected(undefined)
-    const corner = body?.parentElement?.getBoundingClientRect()
+    const text = htmlToText(html).trim()
+    if (!text) return setSelected(undefined)
+    const corner = body.parentElement?.getBoundingClientRect()
     setSelected({
       html,
-      range: selection.getRangeAt(0).cloneRange(),
+      range: range.cloneRange(),
       text,
       isHighlightable: highlights?.isHighlightable() ?? false,
       left: clientX - (corner?.left ?? 0),
