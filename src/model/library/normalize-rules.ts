@@ -1,4 +1,4 @@
-import { readListOf } from '../field-readers'
+import { readLabel, readListOf } from '../field-readers'
 import {
   classifyStreamId,
   getAllCategoryId,
@@ -83,7 +83,7 @@ export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<M
   return (readMuteFilters(filters) ?? []).map((filter) =>
     Object.assign(filter, {
       id: formatMuteFilterId(filter),
-      label: filter.term.label || filter.term.text || '',
+      label: readLabel(filter.term.label || filter.term.text) ?? '',
       streamLabel: getStreamLabel(labels, filter.streamId),
       numEntries: filter.numEntries ?? 0,
     }),

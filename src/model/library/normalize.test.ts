@@ -115,7 +115,9 @@ test('a name of many pages, which browsers take minutes to lay out, is cut short
     { id: 'enterprise/reef/category/1', label: book, feeds: [{ id: 'feed/a', title: book, website: book }] },
   ])
   const [feed] = folder?.feeds ?? []
-  for (const name of [folder?.label, feed?.title, feed?.website]) expect(name?.length).toBeLessThan(3000)
+  const [muted] = await normalizeMuteFilters([{ streamId: 'a', term: { text: book } }])
+  for (const name of [folder?.label, feed?.title, feed?.website, muted?.label])
+    expect(name?.length).toBeLessThan(3000)
 })
 
 test('what colleagues got wrong counts as missing, also in the record that a service keeps', async () => {
