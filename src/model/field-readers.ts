@@ -4,11 +4,11 @@ import { truncate } from './text/shorten'
 /** Checks a value that has arrived. Returns nothing when it is of another type. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
-/** Half a surrogate pair, from a text that was cut, is replaced: `encodeURIComponent` would throw for it. */
+/** Replaces half a surrogate pair, which a text may contain after it was cut: `encodeURIComponent` would throw. */
 export const readText: Reader<string> = (value) =>
   typeof value === 'string' ? value.toWellFormed() : undefined
 
-/** What something is called. A name of many pages, above all an Arabic one, would keep the browser busy for minutes. */
+/** For names, which are cut: browsers need minutes to lay out a name of many pages, above all an Arabic one. */
 export const readLabel: Reader<string> = (value) => {
   const text = readText(value)
   return text && truncate(text, 2000)
@@ -20,9 +20,9 @@ export function readOneOf<Value extends string>(...values: Value[]): Reader<Valu
   return (value) => values.find((known) => known === value)
 }
 
-// Nearly all that arrives is valid and returned as it is. Only records and lists with something wrong are copied.
+// Most values are valid and returned as they are. Records and lists are only copied if something in them is wrong.
 
-/** Items of a wrong type are left out. */
+/** Leaves out items of a wrong type. */
 export function readListOf<Item>(readItem: Reader<Item>): Reader<Item[]> {
   return (value) => {
     if (!Array.isArray(value)) return undefined
@@ -31,7 +31,7 @@ export function readListOf<Item>(readItem: Reader<Item>): Reader<Item[]> {
   }
 }
 
-/** A record with names that nobody knows beforehand. */
+/** Reads a record whose field names are not known in advance. */
 export function readTableOf<Value>(readValue: Reader<Value>): Reader<Record<string, Value>> {
   return (value) => {
     if (!isRecord(value)) return undefined
@@ -45,7 +45,7 @@ type RequiredName<Value> = {
   [Name in keyof Value]-?: undefined extends Value[Name] ? never : Name
 }[keyof Value]
 
-/** Fields of a wrong type are missing from the record; without one of the required ones there is none. */
+/** Leaves out fields of a wrong type. Returns nothing when a required field is missing. */
 export function readRecordOf<Value extends object>(
   readers: FieldReaders<Value>,
   ...required: RequiredName<Value>[]

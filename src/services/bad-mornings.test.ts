@@ -33,7 +33,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** The same choices for the same seed. */
+/** Makes the same choices for the same seed. */
 function createDice(seed: number) {
   let state = seed * 7919
   return <Item>(list: readonly Item[]) => {
@@ -43,8 +43,8 @@ function createDice(seed: number) {
 }
 
 /**
- * Somebody reads, saves and tidies up, while the cloud fails, the app is killed and somebody else signs in. In the end
- * the cloud has all of it, once, and the app shows what the cloud has.
+ * A user reads, saves and tidies up while the cloud fails, the app is killed and another user signs in. In the end, the
+ * cloud has everything exactly once, and the app shows the same.
  */
 test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', async (seed) => {
   const pick = createDice(seed)
@@ -61,13 +61,13 @@ test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', a
   const reader = () => corvane.service('reader')
   let shown: JSONEntry[] = []
   const seen = new Set<string>()
-  /** What the user has said last of each article, unless the app has told that it failed. */
+  /** The user's last choice for each article, except those that the app has reported as failed. */
   const wishes = new Map<string, boolean>()
-  /** Something failed and was told, and the cloud may have done it all the same. */
+  /** Articles whose change was reported as failed, although the cloud may have made it. */
   const unsure = new Set<string>()
   const notes: string[] = []
   let favorites: string[] = []
-  /** Tells in a failure how it came about. */
+  /** The log of all steps, for the message of a failed test. */
   const story: string[] = []
 
   const pickFolder = () => {
@@ -98,7 +98,7 @@ test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', a
     'take off the board': ({ id }) => reader().askUntagEntry(id, board),
     async 'write a note'(entry) {
       const comment = `note on ${entry.id}`
-      // Whoever is told that it failed writes it again.
+      // A user who is told about a failure tries again.
       const write = () => reader().askAddAnnotation(entry, { comment })
       if (!notes.includes(comment)) await write().catch(write)
       notes.push(comment)

@@ -6,8 +6,9 @@ const stored = jsonLocalStorage.get(KEY)
 const begun = new Set<unknown>(Array.isArray(stored) ? stored : [])
 
 /**
- * Folders and boards on their way between personal and team space. A lost connection or a killed app may end a move
- * once its copy is there: by this the next try tells the copy from what only has the same label.
+ * Folders and boards that are being moved between personal and team space. A lost connection or a killed app may stop a
+ * move after the copy was created. This record lets the next attempt distinguish that copy from anything else with the
+ * same label.
  */
 export const begunMoves = {
   has: (id: string) => begun.has(nameMove(id)),
@@ -23,7 +24,7 @@ export const begunMoves = {
   },
 }
 
-/** Two members of a team may use one phone. */
+/** Two members of a team may share a phone. */
 function nameMove(id: string) {
   return `${corvane.getUserId()}:${id}`
 }

@@ -11,7 +11,7 @@ export interface AccountFeatures {
 
 interface AccountEvents {
   onContextChanged: []
-  /** The services have forgotten what they knew: other devices may have changed it. */
+  /** The services have dropped their cached answers, because other devices may have changed the data. */
   onRefreshed: []
 }
 
@@ -22,7 +22,7 @@ export abstract class Account extends Observable<AccountEvents> {
 
   abstract service<Name extends ServiceName>(name: Name): Service<Name>
 
-  /** Whether this gives anything is the app's test for "signed in". */
+  /** The app counts a user as signed in when there is an id. */
   getUserId(): string | undefined {
     return this.context?.userId
   }

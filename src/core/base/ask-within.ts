@@ -1,6 +1,6 @@
 import { sleep } from '../../model/time/sleep'
 
-/** The answer of a request. Returns nothing when the request fails or takes longer than this. */
+/** Resolves to the answer of a request, or to nothing when the request fails or takes longer than this. */
 export function askWithin<Answer>(
   milliseconds: number,
   request: Promise<Answer>,

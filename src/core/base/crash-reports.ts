@@ -30,7 +30,6 @@ export async function askReportCrash(error: unknown): Promise<string | undefined
   return client?.captureException(error)
 }
 
-/** Reports tell whose app it was. */
 export async function nameUserInCrashReports(userId: string | undefined, plan: string) {
   const client = await loading
   client?.setUser(userId ? { id: userId } : null)
@@ -73,7 +72,10 @@ const options: BrowserOptions = {
   beforeBreadcrumb: (crumb) => ({ ...crumb, data: crumb.data && cutAddresses(crumb.data) }),
 }
 
-/** The host, and the cloud's resource. The rest may name a feed that somebody reads, or be the key of an invitation. */
+/**
+ * Matches the host and the first part of the path. The rest may name a feed that the user reads, or contain the key of
+ * an invitation.
+ */
 const FIXED_PART = /^(https?:\/\/[^/?#]+)?(\/v3\/\w+)?/
 
 export function cutAddresses(values: Record<string, unknown>): Record<string, unknown> {
@@ -85,7 +87,7 @@ export function cutAddresses(values: Record<string, unknown>): Record<string, un
   return Object.fromEntries(cut)
 }
 
-/** Drops the traces of teams with advanced privacy. Reports of crashes have been through `shouldSend`. */
+/** Drops the performance traces of teams with advanced privacy. `shouldSend` has already filtered the crash reports. */
 export function holdBackTraces(transport: Transport): Transport {
   return {
     ...transport,
@@ -96,7 +98,6 @@ export function holdBackTraces(transport: Transport): Transport {
   }
 }
 
-/** The first rule that fits decides. */
 export async function shouldSend(event: ErrorEvent, hint: EventHint): Promise<boolean> {
   if (event.tags?.section) return true
   const error = hint.originalException instanceof Error ? hint.originalException : hint.syntheticException
@@ -120,7 +121,7 @@ function isNoise({ name, message, stack = '' }: Error) {
 }
 
 async function isPrivate() {
-  // A crash during the start may come before there are services.
+  // The app may crash before the services exist.
   return globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()
 }
 

@@ -16,7 +16,7 @@ globalThis.standIns = { SessionStore: sessionStore }
 
 settings.cloudBase = 'https://cloud.test'
 
-/** Takes the place of `fetch`. Gives the list of the requests that it gets. */
+/** Replaces `fetch`, and returns a list to which each request is added. */
 export function fakeCloud(answer: (request: Request) => Response | Promise<Response>): Request[] {
   const sent: Request[] = []
   vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
@@ -27,7 +27,9 @@ export function fakeCloud(answer: (request: Request) => Response | Promise<Respo
   return sent
 }
 
-/** Answers by path, as soon as an answer is there; a failure in place of one is a failure of the connection. */
+/**
+ * Answers by path. A promise is awaited first, and an `Error` in place of an answer is thrown as a failed connection.
+ */
 export function fakeAnswers(answers: Record<string, unknown>): Request[] {
   return fakeCloud(async ({ url }) => {
     const answer = await answers[new URL(url).pathname]
@@ -36,7 +38,7 @@ export function fakeAnswers(answers: Record<string, unknown>): Request[] {
   })
 }
 
-/** Signs in with a session that holds for another hour, unless told otherwise. */
+/** Signs in with a session that is valid for another hour, unless `changes` say otherwise. */
 export async function storeSession(changes: Partial<Session> = {}): Promise<Session> {
   const session = {
     tandroId: 'ada',

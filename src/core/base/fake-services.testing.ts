@@ -3,7 +3,7 @@ import type { Service, ServiceName } from '../../corvane'
 import { Observable } from './observable'
 import type { ServiceContainer } from './service-container'
 
-/** Takes what the real one takes, and may answer whatever the test needs. */
+/** Each method takes the parameters of the real one, but may return whatever the test needs. */
 type Fakes<Real> = {
   [Name in keyof Real]?: Real[Name] extends (...given: infer Given) => unknown
     ? (...given: Given) => unknown
@@ -19,9 +19,9 @@ type FakeServices<Table> = {
 }
 
 /**
- * Puts services of a test in the place of the container's: real ones as they are, and records of methods, which
- * are given the events of the service they stand in for. Only what the real ones have is accepted. Everything that
- * floats claims its keys, so there are always `shortcuts`.
+ * Replaces the services of the container. Real services are used as they are; a record of methods also gets the events
+ * of the service that it replaces. TypeScript accepts only methods that the real service has. There is always a
+ * `shortcuts`, because every popover claims its keys there.
  */
 export function fakeServices<Table extends FakeTable>(
   table: Table = {} as Table,

@@ -6,7 +6,7 @@ export type EventOf<Name extends ServiceName> = keyof EventsOf<Service<Name>> & 
 /** Events by the service that fires them: `{ feeds: ['onFeedsChanged'] }`. */
 export type Occasions = { [Name in ServiceName]?: EventOf<Name>[] }
 
-/** Calls the methods on the service's events of the same names. Answers how to stop. */
+/** Calls the methods on the service's events of the same names. Returns a function that stops this. */
 export function hear<Name extends ServiceName>(
   name: Name,
   observer: EventMethods<EventsOf<Service<Name>>>,

@@ -13,7 +13,7 @@ export type RequestBody = string | object
 export interface RequestHeaders {
   /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
   authenticated?: boolean
-  /** The request creates something. It is not repeated after a time-out, or there might be two. */
+  /** The request creates something. It is not repeated after a time-out, which might create it twice. */
   once?: boolean
   /** With any text here, the request carries the credential for requests before sign-in. */
   '$Authorization.secrets'?: string
@@ -34,7 +34,7 @@ interface SentRequest extends PreparedRequest {
   once?: boolean
 }
 
-/** As the cloud answers it. */
+/** The cloud's own description of an error. */
 type ErrorBody = Pick<
   HttpError,
   'errorCode' | 'errorMessage' | 'errorId' | 'errorDetails' | 'errorType' | 'declineCode'
@@ -44,10 +44,7 @@ const ATTEMPT_LIMIT = 90_000
 const WAITS_BEFORE_RETRY = [10_000, 30_000]
 const TIMEOUT_STATUSES = [0, 408, 504]
 
-/**
- * A record of the cloud, or nothing when the answer is empty. Which fields it has, and of which kind, is for its own
- * reader to find out.
- */
+/** Asks for a record. Returns nothing when the answer is empty. The caller has to check the fields and their types. */
 export async function getRecord<Json extends object>(
   url: string,
   headers?: RequestHeaders,
@@ -76,7 +73,7 @@ export async function postForList<Json>(
   return readList<Json>(await httpRequest('POST', url, body, headers))
 }
 
-/** Also done when there is nothing to delete: the answer to an earlier attempt may have been lost. */
+/** Also succeeds when there is nothing to delete: the answer to an earlier attempt may have been lost. */
 export async function deleteIfThere(url: string): Promise<void> {
   try {
     await httpRequest('DELETE', url)
@@ -101,7 +98,7 @@ function readJson(text: string): unknown {
   return (text.trim() && JSON.parse(text)) || undefined
 }
 
-/** Gives the text of the answer. Addresses of the cloud are written `!{cloud}/…`. */
+/** Returns the text of the answer. Addresses of the cloud are written `!{cloud}/…`. */
 export async function httpRequest(
   method: SentRequest['method'],
   url: string,
@@ -154,7 +151,8 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
     throw new HttpError({ errorCode: 0, errorMessage: 'request timed out' })
   }
   if (status < 400) {
-    // The log-in page of a public network: the request has not reached the cloud. This is the browser's own error for it.
+    // This is the log-in page of a public network, and the cloud was not reached. Browsers use this error for lost
+    // connections.
     if (isForCloud && isMarkup(text)) throw new TypeError('Failed to fetch')
     return text
   }
@@ -162,11 +160,11 @@ export async function sendRequest(request: SentRequest, attempt = 0): Promise<st
   throw toHttpError(status, text)
 }
 
-/** Gives nothing when the time is up. */
+/** Returns nothing when the time is up. */
 async function sendOnce({ method, url, body, headers }: SentRequest) {
   const signal = AbortSignal.timeout(ATTEMPT_LIMIT)
   try {
-    // With its cache, the browser holds back a second request for the same address while the first one hangs.
+    // With its cache enabled, the browser holds back a second request for the same address while the first one hangs.
     const response = await fetch(url, { method, body, headers, signal, cache: 'no-store' })
     return { status: response.status, text: await response.text() }
   } catch (error) {
@@ -202,7 +200,7 @@ function expandUrl(url: string): string {
 }
 
 function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit | undefined {
-  // The browser knows their content type, with the boundary between the parts of a form.
+  // The browser sets their content type, which contains the boundary between the parts of a form.
   if (body instanceof FormData || body instanceof Blob) return body
   if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
   return typeof body === 'object' ? JSON.stringify(body) : body
@@ -210,14 +208,14 @@ function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit |
 
 function toHttpError(status: number, text: string) {
   const body = safeParseJson(text)
-  // What a server in trouble or on the way to the cloud writes is nothing to show in a message.
+  // Error pages of broken servers and proxies are no text for a message.
   const errorMessage = status >= 500 || isMarkup(text) ? undefined : text
   const answer: Partial<ErrorBody> = isRecord(body) ? body : { errorMessage }
   return new HttpError({ errorCode: status, ...answer }, isFinal(status, body))
 }
 
 function isFinal(status: number, body: unknown): boolean {
-  // Public networks and proxies answer 403, too, without the cloud's error body.
+  // Public networks and proxies also answer 403, but without the cloud's error body.
   if (status === 403) return isRecord(body) && ('errorMessage' in body || 'errorId' in body)
   return status < 500 && ![401, 408, 429].includes(status)
 }
@@ -226,18 +224,21 @@ function isMarkup(text: string): boolean {
   return text.trimStart().startsWith('<')
 }
 
-/** The cloud said no, or nothing in time: then `errorCode` is 0. A lost connection is another error. */
+/**
+ * The cloud has refused the request, or has not answered in time: then `errorCode` is 0. A lost connection is a
+ * `TypeError`.
+ */
 export class HttpError extends Error {
   override readonly name = 'HttpError'
   readonly errorCode: number
   readonly errorMessage?: string
-  /** By this the cloud's own logs find the failure. */
+  /** Identifies the failure in the cloud's own logs. */
   readonly errorId?: string
   readonly errorDetails?: unknown
-  /** Only the host of the AI's topics names its failures, as "NotFound". */
+  /** Only the service for the AI's topics names its failures, as in "NotFound". */
   readonly errorType?: string
   readonly declineCode?: string
-  /** The cloud has not done it, and would refuse it again. After any other failure it may have done it. */
+  /** The cloud has not done what was asked, and would refuse it again. After any other failure it may have done it. */
   readonly isRefusal: boolean
 
   constructor(

@@ -15,12 +15,12 @@ export interface IdentityContext {
   plan: string
 }
 
-/** Fails when nobody is signed in, and when the cloud does not tell all of it. */
+/** Fails when nobody is signed in, and when a part of the answer is missing. */
 export async function fetchIdentityContext({ renewSession: mayRenew = true } = {}): Promise<IdentityContext> {
   let session = await ensureSession()
   if (!session) throw new Error('no session')
 
-  // Every start waits for these, so none of them waits for another without need.
+  // The start of the app waits for these requests, so they run at the same time wherever possible.
   const profileAnswer = getRecord('!{cloud}/v3/profile').then(normalizeProfile)
   const [profile, enterprise, preferences] = await Promise.all([
     profileAnswer,

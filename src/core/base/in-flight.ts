@@ -1,8 +1,9 @@
 const pending = new Map<string, Promise<unknown>>()
 
 /**
- * Lets all callers of one operation share one request: the one under way, else the one that `start` begins.
- * By convention the kind is the service's class name and the name its operation, with what tells calls apart.
+ * Lets all callers of an operation share one request: the pending one, or else the one that `start` begins. By
+ * convention, the kind is the name of the service's class. The name is that of the operation, with whatever
+ * distinguishes its calls.
  */
 export function inFlightPromise<Answer>(
   kind: string,

@@ -36,7 +36,7 @@ test("a change that waited never reaches the next user's account", async () => {
   const change = vi.fn()
   const second = inOrder('board:b', change)
   userId = 'bob'
-  // What is under way may not have begun either.
+  // A change that has been called may still wait for its turn.
   await expect(first).rejects.toThrow()
   await expect(second).rejects.toThrow()
   expect(change).not.toHaveBeenCalled()

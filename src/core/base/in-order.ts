@@ -1,9 +1,9 @@
 const last = new Map<string, Promise<unknown>>()
 
 /**
- * Runs the changes of one thing one after another, so that it ends as the last one said. A toggle looks at the
- * state when its turn has come. The subject names the thing: `board:<id>`, `rule:<id>`; a list of them, all that
- * change together. A change whose turn comes when somebody else is signed in is dropped.
+ * Runs changes of the same subject one after another, so that the last one wins. A toggle has to read the state inside
+ * `change`. Subjects look like `board:<id>` or `rule:<id>`; with a list, the change waits for all of them. It fails
+ * without having run when another user has signed in before its turn.
  */
 export async function inOrder<Answer>(
   subject: string | string[],
@@ -26,7 +26,9 @@ export async function inOrder<Answer>(
   return answer
 }
 
-/** For what takes several steps: call the answer before each of them. It throws once somebody else is signed in. */
+/**
+ * For work in several steps: call the returned function before each step. It throws when another user has signed in.
+ */
 export function holdAccount(): () => void {
   const userId = corvane.getUserId()
   return () => {

@@ -1,4 +1,7 @@
-/** Web storage for small things that may get lost: whatever cannot be read is null, whatever cannot be kept is dropped. */
+/**
+ * Web storage for small things that may get lost. Returns null for what can't be read, and ignores what can't be
+ * stored.
+ */
 export const jsonLocalStorage = {
   get(key: string): unknown {
     try {

@@ -8,21 +8,23 @@ interface KeptAnswer {
 
 let reloads = 0
 
-/** Before somebody who has waited long asks again: new callers no longer share the requests that are under way. */
+/** Call this before a user who has waited long tries again: new callers then no longer share the pending requests. */
 export function stopWaiting(): void {
   reloads += 1
 }
 
 /**
- * What a service has asked the cloud for somebody, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All who
- * ask share one request and its answer, until that is forgotten. A failure is not kept. For each identity a service
- * clears it or takes a new one: an answer that comes too late then reaches who asked, and nobody else.
+ * A cache for the answers of the cloud, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All callers share
+ * one request and its answer until that is forgotten. Failures are not kept. A service clears or replaces the cache for
+ * each identity, so that late answers only reach those who have asked for them.
  */
 export class KeptAnswers<Answers extends object> {
   private readonly answers = new Map<keyof Answers, KeptAnswer>()
   private readonly tellFailedChange?: () => void
 
-  /** After a failed change nobody knows what the cloud has done: by the callback the service has its lists shown anew. */
+  /**
+   * After a failed change the cloud's state is unknown. The service uses this callback to have its lists loaded again.
+   */
   constructor(tellFailedChange?: () => void) {
     this.tellFailedChange = tellFailedChange
   }
@@ -50,29 +52,31 @@ export class KeptAnswers<Answers extends object> {
     return this.answers.has(question)
   }
 
-  /** Keeps what the cloud has told in another way. */
+  /** Keeps an answer that has come with another request. */
   set<Question extends keyof Answers>(question: Question, answer: Answers[Question]): void {
     this.answers.set(question, { answer: Promise.resolve(answer) })
   }
 
-  /** After a change in the cloud: the next one who asks starts a new request, even while an older one is under way. */
+  /**
+   * Call this after a change in the cloud: the next caller starts a new request, even while an older one is pending.
+   */
   forget(...questions: (keyof Answers)[]): void {
     for (const question of questions) this.answers.delete(question)
   }
 
-  /** As `forget`, with everything. */
+  /** Forgets all answers. */
   clear(): void {
     this.answers.clear()
   }
 
   /**
-   * Changes something in the cloud, in its turn (see `inOrder`), and forgets everything. Also after a failure, for the
-   * cloud may have done it all the same. Fails when somebody else is signed in by then, so that whoever waits for it
-   * takes no further step in their account.
+   * Changes something in the cloud, in its turn (see `inOrder`), and forgets all answers. It also does so after a
+   * failure, because the cloud may have made the change all the same. Fails when another user has signed in meanwhile,
+   * so that the caller takes no further step in their account.
    */
   async change<Answer>(subject: string | string[], request: () => Promise<Answer>): Promise<Answer> {
     const checkAccount = holdAccount()
-    // Whoever is next in turn finds everything forgotten already.
+    // Done before the next change starts, so that it doesn't read old answers.
     const answer = await inOrder(subject, async () => {
       try {
         return await request().finally(() => this.clear())

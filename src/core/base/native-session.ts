@@ -1,11 +1,11 @@
 import { type PluginListenerHandle, registerPlugin } from '@capacitor/core'
 
 interface StoredSession {
-  /** A session as JSON text; none when nobody is signed in. */
+  /** A session as JSON. Missing when nobody is signed in. */
   session?: string
 }
 
-/** The shell's own store. It outlives the app and is the one that renews the access token. */
+/** The native shell's store. It outlives the page, and only the shell renews the access token. */
 export const SessionStore = registerPlugin<{
   getSession(): Promise<StoredSession>
   setSession(stored: StoredSession): Promise<unknown>
@@ -18,12 +18,15 @@ export const SessionStore = registerPlugin<{
   removeAllListeners(): Promise<void>
 }>('SessionStore', { web: () => globalThis.standIns?.SessionStore })
 
-/** The latest session text, whether the shell or the app has stored it. */
+/** The latest session as JSON, whether the shell or the app has stored it. */
 let current: string | undefined
-/** What the app itself has stored last. A new record each time, so that `===` tells whether it has stored again. */
+/**
+ * What the app has last stored itself. Each time it is a new record, so `===` shows whether the app has stored anything
+ * since.
+ */
 let written: StoredSession = {}
 
-// The shell's own code may call these two.
+// The native shell may call these two functions.
 Object.assign(globalThis, { getCachedNativeSession, setSessionNative })
 
 export function getCachedNativeSession(): string | undefined {
@@ -49,7 +52,10 @@ export async function loadNativeSession(): Promise<void> {
   current = await readNativeSession()
 }
 
-/** Whoever signs out or in meanwhile must neither find the old session back nor hear of its end. */
+/**
+ * If the user signs out or in during the renewal, its result is dropped: neither the old session nor its error may
+ * reach them.
+ */
 export async function ensureNativeAccessToken(): Promise<void> {
   const writtenBefore = written
   try {
@@ -58,6 +64,6 @@ export async function ensureNativeAccessToken(): Promise<void> {
   } catch (error) {
     if (written === writtenBefore) throw error
   }
-  // The shell may have stored what it renewed.
+  // The shell may have stored the renewed old session, so this stores the right one again.
   await setSessionNative(written.session)
 }

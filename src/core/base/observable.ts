@@ -1,11 +1,11 @@
 import { scheduler } from './scheduler'
 
-/** Events by name, each with what comes along: `{ onRead: [ids: string[]] }`. */
+/** Events by name, each with the types of its values: `{ onRead: [ids: string[]] }`. */
 type EventTable<Events> = { [Name in keyof Events]: unknown[] }
 
 /**
- * Hears events by methods named after them, by a catch-all `onEvent`, or by a function; the last two are given the
- * event's name first.
+ * Receives events by methods of the same names, by a method `onEvent` for all of them, or as a function. The last two
+ * get the name of the event first.
  */
 export type Observer<Events> =
   | ((...event: never[]) => unknown)
@@ -15,16 +15,16 @@ export type EventMethods<Events> = {
   [Name in keyof Events]?: Events[Name] extends unknown[] ? (...values: Events[Name]) => unknown : never
 }
 
-/** What an observable tells. */
+/** The events of an observable. */
 export type EventsOf<Subject> = Subject extends { readonly _events?: infer Events }
   ? NonNullable<Events>
   : never
 
 let generatedIds = 0
 
-/** Base of the services and of the navigation objects: keeps observers and tells them named events. */
+/** Base class of the services and of the navigation objects: keeps observers and sends them events. */
 export class Observable<Events extends EventTable<Events> = Record<never, never>> {
-  /** Never set. It only tells TypeScript which events there are. */
+  /** Never set. It only lets TypeScript infer the events. */
   declare readonly _events?: Events
   readonly id: string
   private observers: (object | ((...event: never[]) => unknown))[] = []
@@ -49,19 +49,21 @@ export class Observable<Events extends EventTable<Events> = Record<never, never>
     this.removeAllObservers()
   }
 
-  /** Observers may come and go meanwhile: who left is no longer told, who came is told from the next event on. */
+  /** Observers may register and unregister meanwhile: those that have left get no event, new ones only get the next. */
   fire<Name extends keyof Events & string>(event: Name, ...values: Events[Name]) {
     this.tell([...this.observers], event, values)
   }
 
-  /** As `fire` for each of the values, when there may be thousands. Who comes meanwhile is told none of them. */
+  /**
+   * Like `fire` for each of the values, but faster for thousands of them. Observers that register meanwhile get none.
+   */
   fireEach<Name extends keyof Events & string>(event: Name, values: Events[Name][]) {
     const listeners = this.observers.filter((observer) => canHear(observer, event))
     if (listeners.length === 0) return
     for (const each of values) this.tell(listeners, event, each)
   }
 
-  /** As `fire`, but not while a touch gesture holds the screen. */
+  /** Like `fire`, but waits until no touch gesture is in progress. */
   fireWhenIdle<Name extends keyof Events & string>(event: Name, ...values: Events[Name]) {
     scheduler.requestIdleCallback(() => this.fire(event, ...values), event)
   }
@@ -92,7 +94,7 @@ function canHear(observer: object, event: string): boolean {
   return [observer, named, onEvent].some((listener) => typeof listener === 'function')
 }
 
-/** For whoever hands events on. */
+/** For observables that pass events on. */
 export function notify(
   observer: object | ((...event: never[]) => unknown),
   event: string,

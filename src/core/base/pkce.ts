@@ -4,12 +4,12 @@ import { jsonLocalStorage } from './json-local-storage'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~'
 
-/** The storage may be full. It is there for a sign-in during which the phone ends the app. */
+/** Used when the web storage is full. The storage is needed when the phone ends the app during a sign-in. */
 const pendingStates = new Map<string, unknown>()
 
 /**
- * Begins a sign-in that ends with a code. Only this app can exchange the code: the verifier stays here, stored under
- * the state, together with what the app wants to remember across the sign-in.
+ * Begins a sign-in that ends with a code. Only this app can exchange the code, because the verifier never leaves it. It
+ * is stored under the state, with whatever the app needs to remember during the sign-in.
  */
 export async function createPkceState(appState: Record<string, unknown> = {}) {
   const codeVerifier = encodeBase64Url(randomText(96))
@@ -22,7 +22,7 @@ export async function createPkceState(appState: Record<string, unknown> = {}) {
   return { codeChallenge, randomState }
 }
 
-/** What was stored under a state. Returns nothing when this app has not begun the sign-in. */
+/** Returns what was stored under a state, or nothing when this app has not begun the sign-in. */
 export function findPkceState(state: string) {
   const pending = pendingStates.get(state) ?? jsonLocalStorage.get(storageKey(state))
   if (!isRecord(pending) || typeof pending.codeVerifier !== 'string') return undefined

@@ -8,17 +8,17 @@ import { SessionCache } from './session'
 const WEEK = 7 * 24 * 60 * 60 * 1000
 
 interface ProfileEvents {
-  /** Nobody is signed in when there is no profile. */
+  /** Without a profile, nobody is signed in. */
   onProfileChanged: [profile: UserProfile | undefined]
 }
 
 /** The signed-in user. */
 export class Profile extends Observable<ProfileEvents> {
   private profile?: UserProfile
-  /** What was asked before a change doesn't know of it. */
+  /** Counts the changes: an answer that was requested before the last one is out of date. */
   private changes = 0
 
-  /** Called before any service hears of an identity, so that all of them know the user's team and roles. */
+  /** Called before any service is told about an identity, so that all of them can ask for the user's team and roles. */
   loadProfile(profile?: UserProfile) {
     this.profile = profile
   }
@@ -81,7 +81,7 @@ export class Profile extends Observable<ProfileEvents> {
       console.error('[profile] Failed to erase account:', error)
       throw error
     }
-    // The account is gone, so nobody is signed in any more, whatever becomes of this request.
+    // The account no longer exists, so the user is signed out even if this request fails.
     this.askLogout().catch(() => {})
     SessionCache.clear()
     await corvane.askSyncIdentity()
@@ -101,7 +101,7 @@ export class Profile extends Observable<ProfileEvents> {
     return Boolean(this.profile?.[connectedField(integration)])
   }
 
-  /** The server knows already: it is the one that made the connection. */
+  /** Only updates the local profile: the server made the connection itself. */
   markIntegrationAsConnected(integration: IntegrationId) {
     this.changeProfile({ [connectedField(integration)]: true })
   }
@@ -133,7 +133,7 @@ export class Profile extends Observable<ProfileEvents> {
     return profile
   }
 
-  /** Views draw the new user once every service has taken them in. */
+  /** Views render the new user once all services know about them. */
   private announceSoon() {
     setTimeout(() => this.fire('onProfileChanged', this.profile), 10)
   }

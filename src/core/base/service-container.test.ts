@@ -13,7 +13,7 @@ const showError = vi.fn()
 let answers: Record<string, unknown>
 let sent: Request[]
 
-/** Notes what the container calls on it. */
+/** Records the container's calls. */
 class Listener extends Observable {
   constructor(name: string) {
     super(name)
@@ -139,7 +139,7 @@ test('a cloud that is slow to answer does not hold up the start, and people are 
   await vi.advanceTimersByTimeAsync(11_000)
   expect(showError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('No answer'), expect.anything())
 
-  // Whoever tries again need not wait for the first answer, which then changes nothing.
+  // A second attempt does not wait for the first answer, which then changes nothing.
   answers['/v3/auth/logout'] = {}
   await corvane.askLogout()
   expect(corvane.getUserId()).toBeUndefined()
@@ -158,7 +158,7 @@ test('a service that fails to start puts the app offline', async () => {
   await start({ alerts: { factory: (name) => new Failing(name) }, ...table })
   expect(corvane.isOffline()).toBe(true)
   expect(calls.splice(0).slice(-2)).toEqual(['feeds ada', 'reader ada'])
-  // Or the services would hear everything twice.
+  // Services that are loaded without being unloaded first would receive every event twice.
   await corvane.askSyncIdentity()
   expect(calls.slice(0, 4)).toEqual(['feeds unload', 'reader unload', 'feeds load', 'reader load'])
 

@@ -8,13 +8,13 @@ import type { Observable } from './observable'
 import { type Session, SessionCache, speakFor } from './session'
 import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
-/** What the container calls on a service, where the service has it. */
+/** Methods that the container calls on the services that have them. */
 export interface ServiceLifecycle {
   /** At every start, when all services exist. */
   load?(): void
-  /** At every stop. Nothing of the user may stay. */
+  /** At every stop. Has to drop all data of the user. */
   unload?(): void
-  /** After loading, and at a sign-in, which loads nothing again. */
+  /** After loading, and after a sign-in, which doesn't call `load` again. */
   onUserIdentified?(context: IdentityContext): unknown
   onNoUserIdentified?(): unknown
   askRefresh?(): Promise<unknown>
@@ -28,18 +28,16 @@ export function createServiceContainer(table: ServiceTable): ServiceContainer {
   return new ServiceContainer(table)
 }
 
-/**
- * Owns every service and tells them who is signed in. One service that fails to start puts the app offline.
- */
+/** Owns all services and tells them who is signed in. If one of them fails to start, the app is offline. */
 export class ServiceContainer extends Account {
   /** Runs at the end of each identity sync. */
   onAfterIdentitySync?: (userId: string | null) => unknown
   private readonly table: ServiceTable
   private readonly services = new Map<string, Observable & ServiceLifecycle>()
-  /** Also after a start that has failed: the next one would have the services hear everything twice. */
+  /** Stays true after a failed start: loading the services again would register their observers twice. */
   private isLoaded = false
   private state: 'LOADED' | 'STARTED' | 'STOPPED' | 'OFFLINE' = 'LOADED'
-  /** Counts starts and sign-ins: what was asked before the last one is about somebody who may have left. */
+  /** Counts starts and sign-ins. An answer that was requested before the last one may be about another user. */
   private turn = 0
   private lastLogout = 0
 
@@ -48,19 +46,19 @@ export class ServiceContainer extends Account {
     this.table = table
   }
 
-  /** Before the first start there are no services. The type leaves that out, because callers run later. */
+  /** Returns nothing before the first start. The type leaves that out, because no caller runs so early. */
   service<Name extends ServiceName>(name: Name): Service<Name> {
     return this.services.get(name) as Service<Name>
   }
 
-  /** Starts the services anew for the user of the stored session, or for nobody. Never fails. */
+  /** Restarts the services for the user of the stored session, or without a user. Never fails. */
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
     speakFor()
     const turn = ++this.turn
     const answer = askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
-    // Whoever has signed in or out meanwhile starts the services.
+    // If somebody has signed in or out meanwhile, that call starts the services.
     if (turn !== this.turn) return
     this.attachContext(context)
     await this.start()
@@ -72,27 +70,30 @@ export class ServiceContainer extends Account {
     if (!context) void this.takeLateAnswer(answer, turn)
   }
 
-  /** Signs in after all when the phone has a session, but the cloud was out of reach at the start. Never fails. */
+  /** Signs in later when the phone has a session but the cloud could not be reached at the start. Never fails. */
   async askReconnect(): Promise<void> {
     if (this.state !== 'STARTED' || this.getUserId() || !SessionCache.load()) return
     await Promise.race([this.takeLateAnswer(askWhoIsHere(), this.turn), sleep(PATIENCE)])
   }
 
-  /** Somebody has signed in, whoever may be here still. Never fails: the user is told. */
+  /**
+   * Takes over the session of a sign-in, also while another user is signed in. Never fails: the user is told about an
+   * error.
+   */
   async askLoginWithSession(session?: Session): Promise<void> {
     if (session && session.tandroId === this.getUserId()) SessionCache.save(session)
     else if (this.state === 'STARTED' && !this.getUserId()) await this.signIn(session)
     else await this.changeAccount(session)
   }
 
-  /** Fails, and leaves everything as it is, when the cloud does not end the session. */
+  /** Fails when the cloud does not end the session. The user then stays signed in. */
   askLogout(): Promise<void> {
-    // By then the user has been told to try again.
+    // After this time the user has been told to try again, so a new attempt does not share the old request.
     const force = Date.now() - this.lastLogout > PATIENCE
     return inFlightPromise('ServiceContainer', 'askLogout', () => this.logOut(), { force })
   }
 
-  /** Has the services send what waits to be sent. Never fails. */
+  /** Lets the services send all unsaved changes. Never fails. */
   async askFlush(): Promise<void> {
     await Promise.allSettled(this.callEach((service) => service.askFlush?.()))
   }
@@ -100,7 +101,7 @@ export class ServiceContainer extends Account {
   async askRefresh(): Promise<void> {
     if (!this.getUserId()) return
     const refreshes = this.callEach((service) => service.askRefresh?.())
-    // When one of them fails, the others are fresh all the same.
+    // If one service fails, the others are up to date all the same.
     await Promise.allSettled(refreshes)
     this.fire('onRefreshed')
     await Promise.all(refreshes)
@@ -134,7 +135,7 @@ export class ServiceContainer extends Account {
     return this.state === 'OFFLINE'
   }
 
-  /** The running services are told, and load nothing again. */
+  /** Tells the running services about the user, without loading them again. */
   private async signIn(session?: Session) {
     storeSession(session)
     const turn = ++this.turn
@@ -145,13 +146,13 @@ export class ServiceContainer extends Account {
       console.warn('[core] identity sync failed', error)
       const reason = isOutOfReach(error) || error instanceof HttpError ? error : 'Login failed'
       if (session) this.service('toast').showError(reason, { duration: 10_000 })
-      // The session stays stored for the next start, and nothing changes for who is here now.
+      // The session stays stored for the next start. Until then, nothing changes for the current user.
       if (isOutOfReach(error)) return
     }
     await this.changeIdentity(context, turn)
   }
 
-  /** The services start over, so that nothing of the last user stays. */
+  /** Restarts the services, so that no data of the last user stays. */
   private async changeAccount(session?: Session) {
     await this.askFlushInTime()
     storeSession(session)
@@ -166,7 +167,7 @@ export class ServiceContainer extends Account {
     } catch (error) {
       if (context === this.context) throw error
     }
-    // Another attempt may have been quicker, and somebody else be here.
+    // Another attempt may have been faster, and another user may be signed in.
     if (context !== this.context) return
     SessionCache.clear()
     await this.askSyncIdentity()
@@ -177,7 +178,7 @@ export class ServiceContainer extends Account {
     await this.service('profile').askLogout()
   }
 
-  /** What the user has changed last is still theirs to save, while the session is theirs. */
+  /** Saves the last changes of the user while their session is still valid. */
   private async askFlushInTime() {
     await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
@@ -204,18 +205,18 @@ export class ServiceContainer extends Account {
     }
   }
 
-  /** The cloud was slow to say who this is, and the app has gone on without. */
+  /** For an identity that has come too late for the start, which has gone on without it. */
   private async takeLateAnswer(answer: Promise<IdentityContext | undefined>, turn: number) {
     const context = await answer
     if (context) await this.changeIdentity(context, turn)
   }
 
-  /** For the running services, which load nothing again. */
+  /** Tells the running services about the identity, without loading them again. */
   private async changeIdentity(context: IdentityContext | undefined, turn: number) {
-    // However often the app has asked, the first answer counts.
+    // The app may have asked several times, but only the first answer counts.
     if (turn !== this.turn || this.getUserId()) return
     this.attachContext(context)
-    // It may still say that the cloud can't be reached.
+    // The toast may still say that the cloud can't be reached.
     if (context) this.service('toast').hide()
     try {
       this.handOutRecords()
@@ -226,7 +227,7 @@ export class ServiceContainer extends Account {
     }
   }
 
-  /** Before any service hears of an identity: all of them ask these two about the user's team and roles. */
+  /** Runs before any service is told about an identity: all of them ask these two for the user's team and roles. */
   private handOutRecords() {
     this.service('profile').loadProfile(this.context?.profile)
     this.service('enterprise').loadEnterprise(this.context?.enterprise)
@@ -245,7 +246,7 @@ export class ServiceContainer extends Account {
     await Promise.all(calls)
   }
 
-  /** All at once: one that fails does not keep the others from finishing. */
+  /** Calls all services at the same time, so that one that fails does not stop the others. */
   private callEach(call: (service: ServiceLifecycle, name: string) => unknown): Promise<unknown>[] {
     return [...this.services].map(async ([name, service]) => call(service, name))
   }
@@ -266,7 +267,7 @@ function storeSession(session?: Session) {
   else SessionCache.clear()
 }
 
-/** No answer in time, a server in trouble, or no connection: that is what `fetch` means by a TypeError. */
+/** True when there was no answer in time, a server error or no connection, for which `fetch` throws a TypeError. */
 function isOutOfReach(error: unknown) {
   if (error instanceof HttpError) return error.errorCode === 0 || error.errorCode >= 500
   return error instanceof TypeError

@@ -5,14 +5,14 @@ import { type EventOf, type Occasions, observeOccasions } from './hear'
 import { type EventsOf, notify, type Observable, type Observer } from './observable'
 
 interface AskedAnswer<Answer> {
-  /** The last one there was about this subject; it stays while it is asked for again. */
+  /** The last answer about this subject. It stays while a new one is being loaded. */
   answer?: Answer
   error?: unknown
   isAsking: boolean
   askAgain: () => void
 }
 
-/** Hears a service's events while the view is on screen. */
+/** Observes the events of a service while the component is mounted. */
 export function useServiceObserver<Name extends ServiceName>(
   name: Name,
   observer: Observer<EventsOf<Service<Name>>>,
@@ -20,7 +20,7 @@ export function useServiceObserver<Name extends ServiceName>(
   useObserver(corvane.service(name), observer)
 }
 
-/** Hears the events of any observable, such as a page. The observer may be a new object at each render. */
+/** Observes the events of any observable, such as a page. The observer may be a new object at each render. */
 export function useObserver<Subject extends Pick<Observable, 'registerObserver' | 'unregisterObserver'>>(
   subject: Subject,
   observer: Observer<EventsOf<Subject>>,
@@ -34,8 +34,8 @@ export function useObserver<Subject extends Pick<Observable, 'registerObserver' 
 }
 
 /**
- * What `read` finds in a service, read again on the service's event. The component renders again when the value is
- * another one, and also when it is the same record, which may have changed in place.
+ * Returns what `read` finds in a service, and reads it again on the service's event. The component also renders again
+ * when the value is the same record, because the record may have been changed in place.
  */
 export function useServiceValue<Name extends ServiceName, Value>(
   name: Name,
@@ -59,9 +59,9 @@ export function useServiceValue<Name extends ServiceName, Value>(
 }
 
 /**
- * What a service answers, asked for anew on the given occasions and about another subject. Answers that have been
- * overtaken are dropped. `about` names the subject, so that no answer stands under another one; it is empty where there
- * is only one. A failure is told in a toast; a view that shows it takes `useAsked`.
+ * Returns the answer of a service, and asks again on the given events and for another subject. Outdated answers are
+ * dropped. `about` identifies the subject, so that no answer is shown for another one; it is empty where there is only
+ * one. Errors are shown in a toast. A view that shows them itself uses `useAsked`.
  */
 export function useAnswer<Answer>(
   ask: () => Promise<Answer>,
@@ -75,7 +75,7 @@ export function useAnswer<Answer>(
   return answer
 }
 
-/** As `useAnswer`, for a view that shows by itself that it waits, or what went wrong. */
+/** Like `useAnswer`, for a view that shows loading and errors itself. */
 export function useAsked<Answer>(
   ask: () => Promise<Answer>,
   occasions: Occasions,
@@ -121,14 +121,14 @@ export function useAccountFeatures(): AccountFeatures {
 }
 
 function observeContext(onContextChanged: () => void) {
-  // A second start of the app replaces the container before the old views are gone.
+  // When the app starts again, the container is replaced before the old views are unmounted.
   const container = corvane
   const observer = { onContextChanged }
   container.registerObserver(observer)
   return () => container.unregisterObserver(observer)
 }
 
-/** Claims the key as long as the view is on screen; who claimed it last has it. */
+/** Claims the key while the component is mounted. The last component that has claimed it gets the key. */
 export function useShortcut(key: string, handler: () => void, disabled = false) {
   const onShortcutKey = useEffectEvent(() => handler())
   useEffect(() => {

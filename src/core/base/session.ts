@@ -3,7 +3,7 @@ import { inFlightPromise } from './in-flight'
 import { jsonLocalStorage } from './json-local-storage'
 import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
 
-/** What is kept of a sign-in. */
+/** The data of a sign-in that is stored. */
 export interface Session {
   tandroId: string
   tandroToken: string
@@ -21,7 +21,9 @@ export interface Session {
 const RENEWED_AHEAD = 30 * 60 * 1000
 const endedKey = 'tandro.sessionEnded'
 
-/** The session that the next request may use: valid now, renewed first when it must be, or none. */
+/**
+ * Returns a valid session for the next request, and renews it first if necessary. Returns nothing when there is none.
+ */
 export async function ensureSession(force = false): Promise<Readonly<Session> | undefined> {
   const session = SessionCache.load()
   if (!session) return undefined
@@ -32,12 +34,15 @@ export async function ensureSession(force = false): Promise<Readonly<Session> | 
 
 let speaker: string | undefined
 
-/** Tells for which user the services work from now on. The stored session may change a moment earlier or later. */
+/** Sets the user for whom the services work from now on. The stored session may change slightly earlier or later. */
 export function speakFor(userId?: string) {
   speaker = userId
 }
 
-/** The session of whoever is here at the call: somebody else may sign in before it is valid. */
+/**
+ * Returns the session of the user who is signed in at the time of the call: another user may sign in before it is
+ * valid.
+ */
 export async function ensureOwnSession(): Promise<Readonly<Session> | undefined> {
   const userId = speaker ?? SessionCache.load()?.tandroId
   const session = await ensureSession()
@@ -46,7 +51,7 @@ export async function ensureOwnSession(): Promise<Readonly<Session> | undefined>
   return session
 }
 
-/** With `isEarly` the session is still valid, so it does no harm when the renewal fails. */
+/** With `isEarly`, the session is still valid, so a failed renewal is ignored. */
 export async function renewSession(
   session: Readonly<Session>,
   isEarly = false,
@@ -64,7 +69,8 @@ export async function renewSession(
   } catch (error) {
     if (isEarly) return undefined
     if (!(error instanceof Error && error.message === 'auth error')) throw error
-    // The page starts over once the session is gone from the store, or it would find it there again, for ever.
+    // The session has to be deleted before the page reloads: otherwise the page would find it again, and reload for
+    // ever.
     await setSessionNative()
     jsonLocalStorage.set(endedKey, true)
     location.reload()
@@ -86,7 +92,7 @@ export function isValidSession(session: Readonly<Session>): boolean {
 
 let parsed: { text?: string; session?: Readonly<Session> } = {}
 
-/** The session as a record, parsed once for each text that the shell or the app stores. */
+/** The session as a record. It is only parsed again when the shell or the app has stored another text. */
 export const SessionCache = {
   load(): Readonly<Session> | undefined {
     const text = getCachedNativeSession()

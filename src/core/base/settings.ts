@@ -8,50 +8,55 @@ export interface Settings {
   webOrigin: string
   /** The ML cloud, in place of `!{cloud-ml}`. */
   mlBase: string
-  /** The tools of those who teach the AI; empty, and then not offered, in builds for everybody else. */
+  /** The tools of our AI trainers. Empty in the builds for all other users, who are not offered them. */
   aiStaffBase: string
-  /** Their own team. */
+  /** The id of the AI trainers' own team. */
   aiStaffTeamId: string
   /** Authorises the few requests that run before anyone is signed in. */
   signInPassword: string
-  /** What a sign-in asks the cloud for. */
+  /** The OAuth scope of a sign-in. */
   signInScope: string
-  /** By which Google and Apple know the app when someone signs in with them. */
+  /** The ids under which Google and Apple know the app when somebody signs in with them. */
   googleWebClientId: string
   googleIosClientId: string
   appleClientId: string
-  /** Behind the "@" of the addresses to which newsletters are sent. */
+  /** The domain of the addresses to which newsletters are sent. */
   newsletterDomain: string
-  /** Where to book a meeting, by the name of the team's support contact; under "" with whoever has time. */
+  /**
+   * Pages for booking a meeting, by the name of the team's support contact. The one under "" is for all other teams.
+   */
   meetingLinks: Record<string, string | undefined>
   /** Where crashes are reported; nothing is sent while it is empty. */
   crashReportAddress: string
   /** Lays out social posts in articles; not loaded while it is empty. */
   socialWidgetsScript: string
-  /** Whose frames may tell their height. */
+  /** The only origin whose frames may report their height. */
   postEmbedOrigin: string
-  /** How the addresses begin of the players whose frames may stand in articles. */
+  /** Only players whose addresses begin with one of these may be embedded in articles. */
   allowedFramePrefixes: string[]
-  /** Plays a YouTube video by its id. */
+  /** The address of the YouTube player, to which the id of a video is added. */
   youTubePlayer: string
-  /** What the app's own live events are called. */
+  /** The name of the app's own series of live events. */
   eventSeries: string
-  /** Pictures whose address begins like this come in the size that is asked for. */
+  /** Pictures whose address begins like this can be requested in any size. */
   resizingImageBase: string
-  /** Serves copies of pictures in any size; without it they come from where they are. */
+  /** Serves copies of pictures in any size. Without it, they are loaded from their original addresses. */
   imageService: string
-  /** Gives the icon of a site by its `domain`; none is asked for while it is empty. */
+  /** Serves the icon of a website by its `domain`. Icons are not loaded while it is empty. */
   faviconService: string
-  /** The partner service that gets what some accounts save, and where it is tried out; empty gets nothing. */
+  /**
+   * The partner service that receives what some accounts save, and its test system. Nothing is sent while they are
+   * empty.
+   */
   redefBase: string
   redefStagingBase: string
   /** The public database of vulnerabilities. */
   vulnerabilityDatabase: string
-  /** Where notes are, when Evernote doesn't tell the address of a new one. */
+  /** Opens when Evernote doesn't return the address of a new note. */
   evernoteWebsite: string
-  /** The id of the article that explains mute filters; nothing leads to it while it is empty. */
+  /** The id of the article that explains mute filters. There is no link to it while it is empty. */
   muteFilterTutorial: string
-  /** Where medical articles are searched, for the cloud to make a source of. */
+  /** The search for medical articles, of which the cloud can make a source. */
   embaseSearch: string
 }
 

@@ -1,10 +1,15 @@
 import { sleep } from '../../model/time/sleep'
 import { stopWaiting } from './kept-answers'
 
-/** For how long people wait without a word: a request to a cloud that hangs fails after five minutes only. */
+/**
+ * In ms. How long people wait before they are told something: requests to a cloud that hangs only fail after five
+ * minutes.
+ */
 export const PATIENCE = 10_000
 
-/** For what people wait for and can hardly see, as when someone is being signed in or out. */
+/**
+ * For requests whose progress is hardly visible, such as a sign-in. After a while, a toast asks the user to be patient.
+ */
 export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const text = 'No answer from Tandro yet. Please wait, or try again later.'
   const tell = () => corvane.service('toast').showError(text, { duration: 10_000 })
@@ -16,7 +21,9 @@ export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Ans
   }
 }
 
-/** For what changes nothing, or nothing that anybody would miss: it fails after that time and can be tried again. */
+/**
+ * For requests that change nothing, or nothing that would be missed. They fail after this time, and can be tried again.
+ */
 export function failWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const giveUp = async () => {
     await sleep(PATIENCE)

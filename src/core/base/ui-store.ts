@@ -3,9 +3,9 @@ import type { PageWidthOverride } from '../../model/preferences/entry-layouts'
 
 export type SignInFlow = 'signup' | 'signin'
 
-/** State that components share which are far apart in React's tree. */
+/** State that is shared by components that are far apart in React's tree. */
 export interface UiState {
-  /** The sign-in drawer is open in this flow. */
+  /** The flow in which the sign-in drawer is open. */
   signInFlow?: SignInFlow
   isNoteFocused: boolean
   /** Width overrides by position in the page stack. */
@@ -27,7 +27,7 @@ export const uiStore = {
   },
 }
 
-/** Renders the component again when the value that it reads has changed. */
+/** Renders the component again when the value that `read` returns has changed. */
 export function useUiState<Value>(read: (state: UiState) => Value): Value {
   return useSyncExternalStore(uiStore.subscribe, () => read(state))
 }

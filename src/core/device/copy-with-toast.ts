@@ -1,6 +1,6 @@
 import { copyToClipboard } from '../shell/shell'
 
-/** Tells the user, and the caller, whether the text reached the clipboard. */
+/** Shows in a toast whether the text was copied, and resolves to the same. */
 export function copyToClipboardWithToast(text: string): Promise<boolean> {
   return tellWhetherCopied(copyToClipboard(text))
 }

@@ -50,7 +50,7 @@ export class MobileTheme extends Observable<ThemeEvents> {
     void this.applyTheme()
   }
 
-  /** The phone has the last word: it knows which theme it follows just now. */
+  /** The native shell decides which theme is shown: it knows the theme of the phone. */
   async applyTheme(): Promise<void> {
     try {
       const theme = await setNativeTheme(corvane.service('preferences').getPreference('theme.mobile'))

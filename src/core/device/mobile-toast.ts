@@ -3,7 +3,7 @@ import { Observable } from '../base/observable'
 
 const DefaultErrorNotificationDuration = 3500
 const DefaultMessageNotificationDuration = 2000
-/** Some texts come from outside. Laying out a million letters takes minutes. */
+/** Some texts come from other services, and the browser takes minutes to lay out a million letters. */
 const MOST_LETTERS = 300
 
 export interface ToastOptions {

@@ -6,7 +6,7 @@ let shortcuts: Shortcuts
 let enableKeyboardShortcuts: string
 let heard: string[]
 
-/** Notes what reaches it under its name. */
+/** Records the events that it gets, together with its name. */
 const listener = (name: string) => ({
   onShortcutKey: (key: string) => heard.push(`${name} ${key}`),
   onShortcutKeyInInput: (key: string) => heard.push(`${name} typing ${key}`),
@@ -28,7 +28,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Tells whether the browser may still use the key for itself. */
+/** Returns whether the browser may still handle the key itself. */
 function down(key: string, options: KeyboardEventInit = {}, target: Element = document.body) {
   return target.dispatchEvent(
     new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...options }),
@@ -44,7 +44,7 @@ function press(key: string, options?: KeyboardEventInit) {
   up(key)
 }
 
-/** As a keyboard repeats a key: every 50 ms. */
+/** Repeats the key every 50 ms, as keyboards do. */
 function hold(key: string, ms: number) {
   for (let time = 0; time < ms; time += 50) {
     down(key)

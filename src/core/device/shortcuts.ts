@@ -8,10 +8,10 @@ const GOTO_DURATION = 2000
 
 const shortcutKeys = new Set<string>(Object.values(ShortcutKeys))
 
-/** These go on stepping while they are held down. */
+/** These keys repeat their action while they are held down. */
 const repeatingKeys = new Set(['j', 'k', 'ArrowRight', 'ArrowLeft', 'n', 'N', 'p', 'P'])
 
-/** Nothing happens on these two unless a view has claimed them. */
+/** These two keys only do something while a view has claimed them. */
 const keysForClaimantsOnly = new Set<string>([ShortcutKeys.powerSearch, ShortcutKeys.refresh])
 
 const textInputs = 'input, textarea, [contenteditable="true"], [contenteditable=""], [role="textbox"]'
@@ -28,15 +28,15 @@ interface ShortcutEvents {
 }
 
 /**
- * Keys of an attached keyboard. Whoever claimed a key last has it alone;
- * one that nobody claims is fired to every observer by the same event.
+ * Handles the keys of a connected keyboard. The last view that has claimed a key gets it alone. A key that nobody has
+ * claimed is fired to all observers.
  */
 export class Shortcuts extends Observable<ShortcutEvents> {
   private claimants = new Map<string, ShortcutClaimant[]>()
   private heldKey?: string
   private lastStepAt = Number.NEGATIVE_INFINITY
   private lastSinglePressAt = Number.NEGATIVE_INFINITY
-  /** Set while "g" waits for the key that says where to go. */
+  /** Set after "g" was pressed, while the key for the target is awaited. */
   private gotoTimer?: ReturnType<typeof setTimeout>
 
   load(): void {
@@ -111,7 +111,10 @@ export class Shortcuts extends Observable<ShortcutEvents> {
     else if (event === 'onShortcutKeyInInput' || !keysForClaimantsOnly.has(key)) this.fire(event, key)
   }
 
-  /** The places that "g" leads to on the web have no page here, but the key after it still belongs to it. */
+  /**
+   * On the website, "g" and another key open a page. This app has no such pages, but still has to ignore the second
+   * key.
+   */
   private isTakenByGoto(key: string) {
     if (this.gotoTimer !== undefined) {
       this.disarmGoto()
@@ -128,12 +131,12 @@ export class Shortcuts extends Observable<ShortcutEvents> {
   }
 }
 
-/** Whether what has the focus has a use for letters itself, such as looking for a row by them. */
+/** Whether the focused element uses letters itself, for example to find a row. */
 function isTakenByFocus() {
   return document.activeElement?.getAttribute('class')?.includes('ui__shortcutOverride')
 }
 
-/** Arrows choose another tab, scroll a wide table or code, and wind a player. */
+/** Whether the element uses the arrow keys itself: tabs, players, and wide tables or code that scroll. */
 function usesArrows(target: Element): boolean {
   const region = target.closest('[role="region"]')
   return (
@@ -145,8 +148,8 @@ function areShortcutsEnabled() {
   return corvane.service('preferences').getPreference('enableKeyboardShortcuts') !== 'no'
 }
 
-/** With Caps Lock on, a letter typed without Shift is still the small one. */
+/** With Caps Lock on, a letter that is typed without Shift still counts as lower case. */
 function getKeyName({ key, shiftKey }: KeyboardEvent) {
-  // Where the browser fills in a form by itself, its events have no key.
+  // When the browser fills in a form, its key events have no `key`.
   return key?.length === 1 && !shiftKey ? key.toLowerCase() : key
 }

@@ -1,6 +1,8 @@
 import { tellWhenSlow } from '../base/tell-when-slow'
 
-/** Waits for the work, shows what came of it, and answers whether it went well. Never fails. */
+/**
+ * Waits for the work and shows a toast with the result. Resolves to whether the work has succeeded, and never fails.
+ */
 export async function tellOutcome(
   work: Promise<unknown>,
   success: string,

@@ -48,7 +48,7 @@ test('links into the app tell of a connected service or open a page', async () =
   ]
   for (const url of pages) phone.openLink(url)
   await vi.waitFor(() => expect(tabsManager.askOpenStartPage.mock.calls.flat()).toEqual(pages))
-  // Nothing may cover them.
+  // Whatever covers the page has to be closed each time.
   expect(tabsManager.uncoverPage).toHaveBeenCalledTimes(pages.length)
 })
 

@@ -7,7 +7,7 @@ export function isSudoSession(): boolean {
   return !isAndroid() && !isIOS() && SessionCache.load()?.sudoSession === true
 }
 
-/** The members of our own team. Only builds for them know which it is. */
+/** Whether the user is in our own team. Only the builds for our staff know its id. */
 export function isOwnTeam(): boolean {
   return settings.aiStaffTeamId !== '' && corvane.getEnterpriseId() === settings.aiStaffTeamId
 }

@@ -34,7 +34,9 @@ function getRecipient(): string {
   return corvane.hasBusinessAccess() ? addresses.team : addresses.general
 }
 
-/** The person whom the team has named for questions about us. Who needs help has their mail also without the answer. */
+/**
+ * The person whom the team has named for questions about the app. If they can't be loaded, the mail opens without them.
+ */
 async function askTeamContact(): Promise<string | undefined> {
   if (!corvane.hasBusinessAccess()) return undefined
   const contact = await askWithin(CONTACT_PATIENCE, corvane.service('enterprise').askSupportContact())

@@ -3,24 +3,24 @@ const pathCharacters = String.raw`[\w:@&?=+,.!/~*'%$;()#-]*`
 
 const wholeUrl = new RegExp(`^(https?://)?${host}(/${pathCharacters})?$`, 'i')
 const bareUrlWord = new RegExp(String.raw`(?<!\S)${host}([/?#]\S*)?(?!\S)`, 'i')
-/** It may stand in brackets or quotation marks. */
+/** An address that may stand in brackets or quotation marks. */
 const fullUrlWord = /(?<![^\s\p{Ps}\p{Pi}"'<])https?:\/\/[\p{L}\p{N}[]\S*/iu
 
-/** Whether the whole text has the shape of an address; a bare domain has. */
+/** Whether the whole text looks like an address. A bare domain does, too. */
 export function looksLikeUrl(text: string): boolean {
   return wholeUrl.test(text)
 }
 
 /**
- * The first address in a text that another app shared. One with a scheme comes first: beside it, words like
- * "Node.js" only look like addresses.
+ * Returns the first address in a text that another app has shared. Addresses with a scheme take precedence, because
+ * words like "Node.js" only look like addresses.
  */
 export function extractUrl(text: string): string | undefined {
   const [fullUrl] = fullUrlWord.exec(text) ?? []
   return fullUrl ? dropClosingPunctuation(fullUrl) : bareUrlWord.exec(text)?.[0]
 }
 
-/** What follows an address belongs to the sentence, but a bracket that was opened in the address closes there. */
+/** Cuts off the punctuation of the sentence, but keeps brackets that were opened within the address. */
 function dropClosingPunctuation(url: string): string {
   let openBrackets = 0
   let end = 0
@@ -33,7 +33,7 @@ function dropClosingPunctuation(url: string): string {
   return url.slice(0, end)
 }
 
-/** Whether somebody who types this means a site rather than words to search for. */
+/** Whether a typed text is meant as a website, and not as words to search for. */
 export function looksLikeDomain(text: string): boolean {
   if (text.includes('site:') || text.includes(' ')) return false
   if (text === 'www' || text === 'www.') return true

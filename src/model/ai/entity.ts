@@ -11,7 +11,7 @@ export function isVulnerabilityId(id: string | null | undefined): boolean {
   return Boolean(id?.startsWith('vulnerability/'))
 }
 
-/** The cloud leaves out what is the same for all vulnerabilities. */
+/** Adds the fields that the cloud leaves out because they are the same for all vulnerabilities. */
 export function normalizeEntity(entity: Entity): Entity {
   if (!isVulnerabilityId(entity.id)) return entity
   const label = entity.id.slice(entity.id.lastIndexOf('/') + 1)

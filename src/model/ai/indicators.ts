@@ -10,7 +10,7 @@ export interface IocMention {
 /** How many indicators there are of each kind. */
 export type IocCounts = Readonly<Record<string, number>>
 
-/** What one and what several of a kind are called. */
+/** The singular and plural name of each kind. */
 const kindNames: Readonly<Record<string, [one: string, several: string]>> = {
   domain: ['domain', 'domains'],
   hash: ['hash', 'hashes'],

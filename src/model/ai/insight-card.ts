@@ -9,7 +9,7 @@ import {
   vulnerabilityIdPrefix,
 } from './nlp-id'
 
-/** What a card is about. Those about threats are for accounts that look for threats, the others for all the rest. */
+/** The kinds of cards. Those about threats are for threat intelligence accounts, the others for all other accounts. */
 const threatKinds = ['cve', 'cyberAttack', 'ioc', 'malware', 'threatActor'] as const
 const marketKinds = ['org', 'trend'] as const
 export type InsightCardKind = (typeof threatKinds | typeof marketKinds)[number]
@@ -21,7 +21,7 @@ export type InsightInterval =
 /** Where the app shows the numbers that it asks for. */
 export type InsightRequestType = 'analyticsTab' | 'insightCard'
 
-/** Stands for the articles of no industry in particular. */
+/** The topic of articles that belong to no industry. */
 export const unknownIndustryTopicId = 'nlp/f/topic/unknown-industry'
 
 const companyIdPrefix = orgListEntityId('')
@@ -65,16 +65,16 @@ export function getInsightCardKind(id: string | undefined): InsightCardKind | un
 
 type CardEntity = Pick<LayerPart, 'id' | 'causes' | 'enterpriseFeatures'>
 
-/** Whether the cloud has a card about the thing, and one for accounts of this focus. */
+/** Whether the cloud has a card about the entity for accounts with this focus. */
 export function isInsightCardAvailable(entity: CardEntity, account: Partial<AccountFeatures>): boolean {
   const kind = getInsightCardKind(entity.id)
   if (!kind || isSettingUpAccount()) return false
-  // Lists of companies have no card, nor has a match that was caused by other parts.
+  // There is no card for lists of companies, nor for an entity that was only matched through other parts.
   if (kind === 'org' && (entity.enterpriseFeatures?.length || entity.causes)) return false
   return isThreatKind(kind) === Boolean(account.isThreatIntelAccount)
 }
 
-/** Whether cards of this kind are closed to the account's focus. */
+/** Whether accounts with this focus can't see cards of this kind. */
 export function isInsightCardRestricted(
   { id }: Pick<LayerPart, 'id'>,
   account: Partial<AccountFeatures>,

@@ -50,12 +50,12 @@ export interface LayerPart {
   ixoBehaviorExplanation?: string
   ixoBehaviorExamples?: string[]
   tooltipDetails?: TooltipDetails
-  /** What a filter of threats compares with; `true` where it is only on or off. */
+  /** The value that a filter for threats compares with, or `true` for a filter that is either on or off. */
   value?: string | boolean
   /** The field of cyberattacks by which the part filters. */
   cyberAttacksFilter?: { field: string; value: boolean }
   vulnerabilityFilter?: { value?: ProductVersions }
-  /** What made the part match, where it stands for several things. */
+  /** The entities that have made the part match, when it stands for several. */
   causes?: LayerPart[]
   /** The members of a list that the team keeps. */
   entities?: { id: string; label?: string }[]
@@ -77,17 +77,17 @@ export interface Layer {
   boards?: { id: string; label?: string }[]
 }
 
-/** The field with what a layer looks for, where it isn't a prompt. */
+/** The field that holds what a layer looks for, for all types except prompts. */
 export const layerPartsField = { likeBoard: 'boards', matches: 'parts', security: 'severities' } as const
 
 interface SplitLayers {
   layers: Layer[]
   notLayers: Layer[]
-  /** Those of the last language layer; absent when the rule has none. */
+  /** The languages of the last language layer. Missing when the rule has none. */
   languages?: string[]
 }
 
-/** What a rule asks for, what it excludes, and its languages. */
+/** A rule, split into what it asks for, what it excludes, and its languages. */
 export function splitLayers(rule: readonly Layer[]): SplitLayers {
   const conditions = rule.filter(({ type }) => type !== 'language')
   const limit = rule.findLast(({ type }) => type === 'language')

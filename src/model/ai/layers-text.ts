@@ -38,7 +38,7 @@ function listTerms({ type, parts = [], severities = [], prompt }: Layer, options
   }
 }
 
-/** Without sources, severities, threats and vulnerabilities, which articles show in other ways. */
+/** Leaves out sources, severities, threats and vulnerabilities, because articles show those in other ways. */
 export function filterKeywordParts<Part extends LayerPart>(parts: readonly Part[]): Part[] {
   return parts.filter(
     (part) =>

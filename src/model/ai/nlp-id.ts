@@ -1,4 +1,4 @@
-/** How the ids of what the AI recognises begin. Only the server knows the meaning of the rest. */
+/** The prefixes of the ids of entities and topics. Only the server knows the meaning of the rest. */
 export const entityIdPrefix = 'nlp/f/entity/'
 export const topicIdPrefix = 'nlp/f/topic/'
 export const businessEventIdPrefix = 'nlp/f/businessEvent/'
@@ -14,13 +14,13 @@ export const mitreAttackIdPrefix = 'nlp/f/entity/gz:mi:'
 export const mitreTacticIdPrefix = 'nlp/f/entity/gz:mi:x-mitre-tactic'
 export const threatActorIdPrefix = 'nlp/f/entity/gz:ta:'
 
-/** Stands for every technique and tactic; the framework has no page for it. */
+/** The entity for all techniques and tactics together. The MITRE website has no page for it. */
 export const mitreAnyId = 'nlp/f/entity/gz:mi-any'
 /** Indicators of compromise as a topic. */
 export const iocTopicId = 'nlp/f/topic/1832'
 export const consumerStatsTopicId = 'nlp/f/topic/6003'
 
-/** An entity that stands for a list of companies. */
+/** The id of the entity for a list of companies. */
 export function orgListEntityId(slug: string): string {
   return `nlp/f/entity/gz:org:${slug}`
 }
@@ -41,13 +41,13 @@ export function isIocId(id: string | null | undefined): boolean {
   return Boolean(id?.startsWith(iocIdPrefix))
 }
 
-/** Whether the part names a collection of sources, not what articles are about. */
+/** Whether the part is a collection of sources, and not something that articles are about. */
 export function isPublicationBucketPart(part: { id?: string } | null | undefined): boolean {
   const id = part?.id ?? ''
   return id.startsWith(publicationBucketIdPrefix) || id.startsWith(discoveryTopicIdPrefix)
 }
 
-/** Whether it is a list that a team keeps: `enterprise/<team>/entityList/<name>`. */
+/** Whether the id is that of a list that a team keeps: `enterprise/<team>/entityList/<name>`. */
 export function isEntityListId(id: string | null | undefined): boolean {
   return Boolean(id?.startsWith('enterprise/')) && id?.split('/')[2] === 'entityList'
 }

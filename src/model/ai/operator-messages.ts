@@ -1,4 +1,4 @@
-/** What a search for topics shows in place of results when somebody types " AND ", " OR " or " NOT ". */
+/** Shown in place of the found topics when the user types " AND ", " OR " or " NOT ". */
 export const operatorMessages = {
   AND: 'The AND operator is not supported in Mute Filters.',
   NOT: 'Create a Priority instead of using the NOT operator.',

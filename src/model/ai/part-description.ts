@@ -5,7 +5,7 @@ import type { LayerPart, Severity } from './layer'
 import { getPartType } from './part-type'
 import { isSeverity, severityCvssTexts } from './severity'
 
-/** What a thing of each kind is, where nothing is known of the thing itself. */
+/** Descriptions by type, for parts that have no description of their own. */
 const typeDescriptions = new Map(
   Object.entries({
     businessEvent: 'business event',
@@ -46,7 +46,7 @@ export function getPartDescription(part: LayerPart | Severity): string {
   return part.description ?? typeDescriptions.get(getPartType(part)) ?? defaultTypeDescription
 }
 
-/** The page about the thing. Returns nothing when there is none. */
+/** The address of the page about the part. Returns nothing when there is none. */
 export function getAiModelUrl(part: Pick<LayerPart, 'id' | 'type' | 'url'> | undefined): string | undefined {
   const { id, type, url } = part ?? {}
   if (url) return url

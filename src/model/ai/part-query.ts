@@ -1,7 +1,7 @@
 import { normalizeCompanyName } from '../text/company-name'
 import type { LayerPart } from './layer'
 
-/** Whether the found part is what the user is typing. In a search for one kind of thing it always is. */
+/** Whether a found part matches the typed text. In a search for a single type, all results do. */
 export function matchesPartQuery(
   typed: string,
   found: Pick<LayerPart, 'label' | 'aliases'> | undefined,
@@ -20,7 +20,7 @@ export function isSiteQuery(text: string | null | undefined): boolean {
   return Boolean(text?.startsWith('site:'))
 }
 
-/** The words themselves: quotes only tell the cloud to look for them as a phrase. */
+/** Removes the quotes, which only tell the cloud to search for a phrase. */
 export function stripQuotes(text: string): string {
   return text.replace(/["“”]/g, '')
 }

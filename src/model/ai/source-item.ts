@@ -1,13 +1,13 @@
 /** Where an AI feed or a search looks: in a stream, or in one of the cloud's own collections of publications. */
 export interface SourceItem {
   type: 'publicationBucket' | 'stream'
-  /** For a stream that depends on the user or the team, "-" while there is none. */
+  /** "-" while there is no user or no team to whom the stream would belong. */
   id: string
   label?: string
   description?: string
-  /** Of a publication bucket. */
+  /** Only for publication buckets. */
   tier?: string
-  /** Of a feed. */
+  /** Only for feeds. */
   visualUrl?: string
 }
 

@@ -1,7 +1,7 @@
 import { readTagAttribute, readTagNumber, scanBetween } from '../text/tag-scan'
 import { pickBestSrcsetUrl } from './srcset'
 
-/** A picture as an article's HTML names it. */
+/** A picture in the HTML of an article. */
 export interface ArticleImage {
   /** Where to load it from. */
   url: string
@@ -16,7 +16,10 @@ export interface ArticleImage {
   title?: string
 }
 
-/** All pictures with an absolute address, found by text search: articles are long and lists are built while one scrolls. */
+/**
+ * Returns all pictures with an absolute address. Searches the text without parsing it, because articles are long and
+ * lists are built while the user scrolls.
+ */
 export function listImages(html: string): ArticleImage[] {
   const images: ArticleImage[] = []
   let tag = scanBetween(html, '<img', '>')
@@ -52,13 +55,13 @@ export function pickSource(tag: string): string | undefined {
   return readLateSource(tag) ?? pickBestSrcsetUrl(readTagAttribute(tag, 'srcset') ?? '') ?? readSource(tag)
 }
 
-/** Sites that load a picture late name its address beside that of a placeholder. */
+/** Lazy-loaded pictures have a placeholder in `src`, and their real address in another attribute. */
 export function readLateSource(tag: string): string | undefined {
   const addresses = ['data-lazy-src', 'data-src'].map((name) => readTagAttribute(tag, name))
   return addresses.find((address) => address?.startsWith('http'))
 }
 
-/** The blank tells `src` from longer names that end with it. */
+/** The blank excludes longer attribute names that end with `src`. */
 export function readSource(tag: string): string | undefined {
   return readLateSource(tag) ?? readTagAttribute(tag, ' src') ?? readTagAttribute(tag, 'src')
 }

@@ -10,7 +10,7 @@ interface ArticleSource {
   findVisual(url: string): { width?: number; height?: number } | undefined
 }
 
-/** Takes out what does not belong to an article: counters, buttons to share, forms. The result is not safe to show. */
+/** Removes counters, buttons for sharing, forms and the like. The result is not sanitized. */
 export function cleanArticle(html: string, source: ArticleSource): string {
   const isPlainText = stripTags(html).length === html.length
   const text = isPlainText ? newlinesToBr(html) : html
@@ -37,7 +37,7 @@ function cleanImage(tag: string, { findVisual, isNewsletter }: ArticleSource): s
   return !isNewsletter && (width < 10 || height < 10) ? '<!-- small visual -->' : tag
 }
 
-/** What single publishers add to their articles, or leave out of them. */
+/** Corrects what certain publishers add to their articles or leave out. */
 function mendPublisher(html: string, feedId = ''): string {
   if (/^feed\/https?:\/\/(www\.)?dailymotion\.com/.test(feedId)) return showVideo(html)
   if (feedId.includes('phys.org')) return cutBefore(html, '<h6>More information')
@@ -50,7 +50,7 @@ function cutBefore(html: string, marker: string): string {
   return end > 0 ? html.slice(0, end) : html
 }
 
-/** Its feeds only hold a still picture that links to the video. */
+/** The feeds of this publisher only contain a still picture with a link to the video. */
 function showVideo(html: string): string {
   const [, id] = /video\/([^"]{1,200})_/i.exec(html) ?? []
   return id

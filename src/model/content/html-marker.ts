@@ -12,10 +12,13 @@ const TAKEN = 1
 /** Inside a character reference, where no word begins or ends. */
 const GLUED = 2
 
-/** Ends the opening tag of each span. Where it is found, the words are marked already. */
+/** Ends the opening tag of each span. HTML that contains it has been marked before. */
 const signature = 'data-tandro-wrapper>'
 
-/** Wraps words of an HTML text in spans: never a part of a tag or of "&amp;", and no word twice. */
+/**
+ * Wraps words of an HTML text in spans. It never splits a tag or a character reference such as "&amp;", and marks no
+ * word twice.
+ */
 export class HtmlMarker {
   private readonly html: string
   private readonly foldedHtml: string
@@ -44,7 +47,7 @@ export class HtmlMarker {
     }
   }
 
-  /** The next place where the words stand by themselves and are free. */
+  /** Finds the next place where the words are not part of a longer word and not marked yet. */
   find(words: string, { from = 0, caseSensitive = false } = {}): { start: number; end: number } | undefined {
     const [text, sought] = caseSensitive ? [this.html, words] : [this.foldedHtml, foldCase(words)]
     let start = findWholeWord(text, sought, from)

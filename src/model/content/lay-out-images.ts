@@ -4,16 +4,18 @@ import { pickSource } from './article-images'
 import { rewriteTags, writeTag } from './rewrite-tags'
 
 interface ImageOptions {
-  /** How many are loaded at once; the others when they scroll into view. */
+  /** How many pictures are loaded at once. The others are loaded when they scroll into view. */
   eagerCount: number
   /** A better address for a picture, where there is one. */
   findCopy(url: string): string | undefined
 }
 
-/** Takes room until a picture is loaded. */
+/** Shown until the picture is loaded. */
 const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
-/** Writes each picture of an article anew, with its largest source and nothing that the reading view can't use. */
+/**
+ * Rewrites each picture of an article with its largest source, and without attributes that the reading view can't use.
+ */
 export function layOutImages(html: string, { eagerCount, findCopy }: ImageOptions): string {
   let count = 0
   return rewriteTags(html, 'img', (tag) => {

@@ -4,20 +4,20 @@ import type { Enclosure, EntryJson } from './entry-json'
 import type { EntryVisual } from './entry-visual'
 
 interface FoundVisuals {
-  /** Those that the content shows. */
+  /** The pictures in the content. */
   images: readonly EntryVisual[]
   thumbnails: readonly EntryVisual[]
   enclosure?: Enclosure
   video?: EntryVisual
 }
 
-/** Smaller ones are buttons and signs. */
+/** In px. Smaller pictures are usually buttons and icons. */
 const SMALLEST_SIDE = 42
 
-/** They belong to the text, and often come without a size. */
+/** Smileys are part of the text, and often have no size. */
 const smiley = /\/(?:emoji|smileys)[./]/i
 
-/** Each picture of the article once. What it doesn't show itself comes first. */
+/** Lists each picture of the article once. Pictures that the content doesn't show come first. */
 export function collectVisuals({ images, thumbnails, enclosure, video }: FoundVisuals): EntryVisual[] {
   const shown = new Set(images.map(({ url }) => url))
   const others = thumbnails.filter(({ src, url }) => !shown.has(src) && !shown.has(url))
@@ -51,13 +51,13 @@ export function listGreatThumbnails({ thumbnail = [], origin }: EntryJson): Entr
     })
 }
 
-/** Some sites tell by the address how a picture was made smaller. The size of the original is not known. */
+/** On some sites, the address shows how a picture was reduced. The size of the original is not known. */
 function findOriginal(url: string, feedId = ''): string | undefined {
   if (/techcrunch|avc\.com/i.test(feedId)) return url.split('?')[0]
   return url.includes('blogspot') ? url.replace(/^(.*)\/s\d+(-c)?(\/.*)?$/s, '$1/') : undefined
 }
 
-/** Some sites have a larger picture than the one that they name. */
+/** Some sites have a larger copy of the picture that they name. */
 function findLargerCopy(visual: EntryVisual): EntryVisual | EntryVisual[] {
   const { url = '' } = visual
   if (isOnSite(url, 'swiss-miss.com')) return [{ ...visual, url: url.replace('.jpg', '-big.jpg') }, visual]

@@ -2,26 +2,26 @@ import { blankTags, unescapeBasicEntities } from '../text/html-text'
 import { scanBetween } from '../text/tag-scan'
 import { EntryInsights } from './entry-insights'
 
-/** Without options, articles in the languages that the user has chosen are shown translated. */
+/** Without options, articles are translated from the languages that the user has chosen. */
 export interface TranslationOptions {
   showTranslation?: boolean
 }
 
 export const NoContent = '[no content]'
 
-/** Since then, the whole article is only sent where it is longer than what the feed holds. */
+/** Since this date, the cloud only sends the whole article if it is longer than the text in the feed. */
 const FULL_CONTENT_IS_CHECKED = Date.UTC(2021, 0, 13)
 
-/** The text of an article as it came: its own, its summary, or that of the article that it links to. */
+/** The original text of an article: its content, its summary, or the text of the article that it links to. */
 export class EntryContent extends EntryInsights {
   private ownContent?: string
 
-  /** HTML, not safe to show. */
+  /** HTML that is not sanitized. */
   getContent(options?: TranslationOptions): string {
     return this.findContent(options) || NoContent
   }
 
-  /** The same, but an empty text when the article has no content. */
+  /** Like `getContent`, but returns an empty text when the article has no content. */
   protected findContent(options?: TranslationOptions): string {
     this.ownContent ??= this.pickOwnContent()
     const translation = this.isShownTranslated(options) && this.getTranslatedContent()
@@ -55,7 +55,7 @@ export class EntryContent extends EntryInsights {
     return linked?.[0]?.translation?.content || translation?.content
   }
 
-  /** Translations run left to right. */
+  /** Translations are always written from left to right. */
   isContentRTL({ showOriginalToggleOn = false } = {}): boolean {
     const { content, summary, translation } = this.jsonInfo
     const isRTL = content?.direction === 'rtl' || summary?.direction === 'rtl'
@@ -63,7 +63,7 @@ export class EntryContent extends EntryInsights {
     return isRTL && (showOriginalToggleOn || !isTranslated)
   }
 
-  /** Whether the article's page may hold more than the entry. */
+  /** Whether the article's web page may contain more than the feed. */
   isPartialContent(): boolean {
     const { expandedInline, fullContent, rarozare } = this.jsonInfo
     return !fullContent && !expandedInline && rarozare?.partial !== false
@@ -74,7 +74,7 @@ export class EntryContent extends EntryInsights {
     return this.jsonInfo.summary?.content ?? ''
   }
 
-  /** From the publisher's own title block, like the kicker. */
+  /** The subtitle in the publisher's own title block, which also holds the kicker. */
   getSubtitle(): string {
     return unescapeBasicEntities(this.readHeader('subtitle'))
   }

@@ -222,7 +222,7 @@ const readProcedures = readRecordOf<Procedures>(
   'items',
 )
 
-/** What an entry and an article that it links to have in common. */
+/** The fields that an entry has in common with an article that it links to. */
 const articleFields = {
   title: readText,
   author: readText,
@@ -247,7 +247,7 @@ const readFilters = readListOf(
   readRecordOf<MatchedFilter>({ searchQuery: readText, label: readLabel, text: readText }),
 )
 
-/** An article with an id; whatever else has a wrong type is missing from it. */
+/** Reads an article, which must have an id. Other fields are left out if they have a wrong type. */
 export const readEntryFields = readRecordOf<EntryJson>(
   {
     ...articleFields,

@@ -24,9 +24,9 @@ import type {
 } from './entry-json'
 import { EntryTags } from './entry-tags'
 
-/** What the cloud's AI has found in an article, and which other articles belong to it. */
+/** What the AI has found in an article, and the other articles that belong to it. */
 export class EntryInsights extends EntryTags {
-  /** The trending story that it belongs to. */
+  /** The trending story that the article belongs to. */
   meme?: EntryMeme
   /** A passage that an answer of the AI quotes. */
   llmCitation?: string
@@ -65,7 +65,7 @@ export class EntryInsights extends EntryTags {
     return this.listEntities(threatActorIdPrefix)
   }
 
-  /** Techniques count when the article names them. */
+  /** Only includes techniques that the article names. */
   getMitreAttacks(): { tactics: EntityMention[]; techniques: EntityMention[] } {
     const attacks = this.listEntities(mitreAttackIdPrefix)
     const isTactic = ({ id }: EntityMention) => id.startsWith(mitreTacticIdPrefix)
@@ -134,7 +134,7 @@ export class EntryInsights extends EntryTags {
     return this.jsonInfo.duplicates ?? []
   }
 
-  /** Each copy once. The records are not copied: to mark one as read, change its `unread`. */
+  /** Lists each copy once. The records are the entry's own: to mark a copy as read, change its `unread`. */
   listDuplicates(): DuplicateEntry[] {
     const duplicates = [...this.clientDuplicates, ...this.listServerDuplicates()]
     return uniqueBy(duplicates, ({ entryId }) => entryId)
@@ -156,7 +156,7 @@ export class EntryInsights extends EntryTags {
     return this.meme
   }
 
-  /** The cloud's own choice. */
+  /** The trending story that the cloud has chosen for the article. */
   getFeaturedMeme(): EntryMeme | undefined {
     return this.jsonInfo.featuredMeme
   }
@@ -173,13 +173,13 @@ export class EntryInsights extends EntryTags {
     this.llmCitation = citation
   }
 
-  /** The mute filters that have removed it. */
+  /** The mute filters that hide the article. */
   listFilters(): MatchedFilter[] {
     return this.jsonInfo.filters ?? this.jsonInfo.mutedTerms ?? []
   }
 }
 
-/** Procedures come as a record with items; an older cloud sends a plain list. */
+/** Newer answers contain a record with items, older ones a plain list. */
 export function isItemsResponse<Answer extends object>(
   answer: Answer | undefined,
 ): answer is Extract<Answer, { items: unknown }> {

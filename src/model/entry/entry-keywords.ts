@@ -10,7 +10,7 @@ import type { EntryInfo } from './read-entry'
 
 const SUMMARY_LENGTH = 400
 
-/** The words by which rules and searches have found the article, and the sentences that hold them. */
+/** The words by which rules and searches have found the article, and the sentences that contain them. */
 export class EntryKeywords extends EntryMatches {
   private readonly searchTerms?: SearchTerms
   private readonly previewSearchTerms?: SearchTerms
@@ -38,11 +38,11 @@ export class EntryKeywords extends EntryMatches {
     return { ...terms, parts: terms.parts.map((part) => this.findSearchTermFullInfo(part)) }
   }
 
-  /** The part together with what the AI says of it and of its causes in this article. */
+  /** Adds to the part, and to its causes, what the AI knows about them in this article. */
   findSearchTermFullInfo(part: LayerPart): LayerPart {
     const complete = this.completePart(part)
     if (complete === part) return part
-    // No further: topics may follow from each other.
+    // Does not go deeper, because topics can be each other's causes.
     const causes = complete.causes?.map((cause) => this.completePart(cause))
     return causes ? { ...complete, causes } : complete
   }
@@ -66,7 +66,7 @@ export class EntryKeywords extends EntryMatches {
     return new Set(terms.flatMap((term) => term?.parts ?? []).flatMap(({ id }) => id || []))
   }
 
-  /** The entry's own table: reading an article with its entities adds to it. */
+  /** Returns the entry's own table. It grows when the article is shown with its entities. */
   getHighlightableKeywords(): KeywordTable {
     return this.keywords
   }
@@ -96,13 +96,13 @@ export class EntryKeywords extends EntryMatches {
     return this.snippets
   }
 
-  /** Most articles don't, and need not be split into sentences. */
+  /** A quick check, because most articles contain no keywords and need not be split into sentences. */
   private holdsKeywords(): boolean {
     const isEmpty = Object.keys(this.keywords).length === 0
     return !isEmpty && findKeywords(this.asText(), this.keywords).size > 0
   }
 
-  /** Plain text: the first sentence with words to mark, else the beginning of the article. */
+  /** Plain text: the first sentence with a keyword, or else the beginning of the article. */
   getBestSummary(): string {
     return this.getHighlightableKeywordSnippets()[0]?.text ?? this.getBeginning()
   }

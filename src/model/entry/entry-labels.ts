@@ -10,7 +10,7 @@ import { formatRelativeDay } from '../time/dates'
 import type { JSONEntry } from './entry'
 import type { EntityMention, EntryMeme, RelatedEntry } from './entry-json'
 
-/** The source by its name, else by the site of the article. */
+/** The name of the source, or else the host name of the article. */
 export function getSourceName(entry: JSONEntry): string | undefined {
   return entry.getCleanSourceTitle() || getHostname(entry.getBestAlternateLink())
 }
@@ -20,12 +20,12 @@ export function getRelatedSourceName({ feedId, feedTitle = '' }: RelatedEntry): 
   return truncate(cutAtCharacters(feedTitle, ':-'), 20)
 }
 
-/** By which a list shows the article. */
+/** The date that lists show for the article. */
 export function getListedDate(entry: JSONEntry): Date {
   return entry.getActionDate() ?? entry.getCrawledDate()
 }
 
-/** The heading under which a list by date shows the article. */
+/** The heading for the article in a list that is grouped by date. */
 export function getEntryDateHeading(entry: JSONEntry): string {
   return formatRelativeDay(getListedDate(entry))
 }
@@ -34,13 +34,16 @@ export function getIxoSummarySentences(entry: JSONEntry): string[] {
   return (entry.getIxoSummary()?.sentences ?? []).map(({ text }) => text)
 }
 
-/** The trending story that it belongs to; that of the cloud only where the user wants stories grouped. */
+/**
+ * The trending story that the article belongs to. The cloud's choice counts only if the user wants stories to be
+ * grouped.
+ */
 export function getEntryMeme(entry: JSONEntry): EntryMeme | undefined {
   const isClustering = corvane.service('preferences').getPreference('enableClustering') === 'yes'
   return entry.getMeme() ?? (isClustering ? entry.getFeaturedMeme() : undefined)
 }
 
-/** The folder to which a rule about the article applies, where the user may change one. */
+/** The folder to which a new rule about the article applies, if the user may change rules there. */
 export function getEntryCollectionId(entry: JSONEntry): string | undefined {
   const viaStreamId = entry.getViaStreamId()
   const { isCategory, isEnterprise } = classifyStreamId(viaStreamId)
@@ -86,13 +89,13 @@ export function isSevere({ cvssScore = 0, hasExploit }: EntityMention['vulnerabi
   return cvssScore > 8 || (cvssScore > 5 && Boolean(hasExploit))
 }
 
-/** The technique of an attack, or how many there are. */
+/** The name of the attack's technique, or the number of techniques. */
 export function getTechniqueLabel(entry: JSONEntry): string {
   const techniques = entry.listEntities(mitreAttackIdPrefix)
   return techniques.length > 1 ? `${techniques.length} TTPs` : (techniques[0]?.label ?? '')
 }
 
-/** Whether there is more to say of the parts by which a rule has found the article than their names. */
+/** Whether the parts by which a rule has found the article have more to show than their names. */
 export function hasInsightEntities(parts: readonly LayerPart[], isComplexFilter = false): boolean {
   const everyFocus = { isMarketIntelAccount: true, isThreatIntelAccount: true }
   return parts.some((part) => isComplexFilter || part.causes || isInsightCardAvailable(part, everyFocus))

@@ -7,7 +7,7 @@ const b = 'https://b.test/2'
 const ownPage = expect.stringContaining('/i/entry/entry')
 const none = undefined
 
-// What opens the article, its web page, and the canonical address.
+// Columns: the address that opens the article, its web page, and the canonical address.
 test.each<[Partial<EntryJson>, unknown, unknown, unknown]>([
   [{}, none, ownPage, none],
   [{ canonicalUrl: a, alternate: [{ href: b }] }, a, b, a],

@@ -58,12 +58,11 @@ export class EntryLinks extends EntryContent {
     return this.jsonInfo.origin?.htmlUrl
   }
 
-  /** The main enclosure of those whose media type contains the kind. */
+  /** The first enclosure whose media type contains the kind. The main one comes first in the list. */
   getEnclosure(kind = ''): Enclosure | undefined {
     return this.jsonInfo.enclosure?.find(({ type }) => type?.includes(kind))
   }
 
-  /** Their addresses. */
   getEnclosures(): string[] {
     return (this.jsonInfo.enclosure ?? []).map(({ href }) => href)
   }
@@ -90,7 +89,7 @@ export class EntryLinks extends EntryContent {
   }
 }
 
-/** Publishers see that their readers come from here, not from an unnamed feed. */
+/** Adds this app as the referrer, so that publishers see where their readers come from. */
 function nameTandroAsReferrer(link: string): string {
   const feed = link.includes('utm_source=feedburner') ? 'feedburner' : 'rss'
   return link.replace(`utm_source=${feed}`, 'utm_source=tandro')

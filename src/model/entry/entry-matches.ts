@@ -10,7 +10,7 @@ import { EntryTitles } from './entry-titles'
 
 type LikeBoard = { id: string; label?: string }
 
-/** The priorities and AI feeds by which an article has reached the user, and the one short reason that is shown. */
+/** The priorities and AI feeds that have found an article, and the short reason that is shown for it. */
 export class EntryMatches extends EntryTitles {
   isPrioritized(): boolean {
     return this.listPriorities().length > 0
@@ -20,7 +20,7 @@ export class EntryMatches extends EntryTitles {
     return this.jsonInfo.priorities ?? []
   }
 
-  /** That of the stream being read, else the first. */
+  /** The priority of the stream that is being read, or else the first one. */
   getMostRelevantPriority(): PriorityMatch | undefined {
     const { viaStreamId } = this.metadata
     const priorities = this.listPriorities()
@@ -33,7 +33,7 @@ export class EntryMatches extends EntryTitles {
     return priority && (this.getOnlyReason(priority) || priority.label || priority.text)
   }
 
-  /** What the priority has matched, when that is a single thing. */
+  /** The label of what the priority has matched, if it is only one thing. */
   private getOnlyReason({ searchTerms = {} }: PriorityMatch): string | undefined {
     const { parts, likeBoards, severity } = searchTerms
     if ([parts, likeBoards, severity].filter(Boolean).length > 1) return undefined
@@ -45,7 +45,7 @@ export class EntryMatches extends EntryTitles {
     return likeBoards?.length === 1 ? likeBoards[0]?.label : undefined
   }
 
-  /** Tells whether the article has matched that priority. */
+  /** Updates the label of a priority. Returns false when the article doesn't match that priority. */
   setPriorityLabel({ id, label }: { id?: string; label?: string }): boolean {
     const priorities = this.listPriorities()
     if (!id || !label || !priorities.some((priority) => priority.id === id)) return false
@@ -55,7 +55,7 @@ export class EntryMatches extends EntryTitles {
     return true
   }
 
-  /** Boards from which its priorities learn. */
+  /** The boards from which the article's priorities learn. */
   getSuggestedLikeBoards(): LikeBoard[] {
     const boards = this.listPriorities().flatMap(({ searchTerms }) => searchTerms?.likeBoards ?? [])
     return uniqueBy(boards, ({ id }) => id)
@@ -69,14 +69,14 @@ export class EntryMatches extends EntryTitles {
     return this.listPriorities().some(({ searchTerms }) => searchTerms?.severity)
   }
 
-  /** The highest of all priorities that have one. */
+  /** The highest severity of all its priorities. */
   getPrioritySeverity(): Severity | undefined {
     if (!this.hasSecurityPriority()) return undefined
     const severities = this.listPriorities().map(({ searchTerms }) => searchTerms?.severity)
     return severityOrder.findLast((severity) => severities.includes(severity)) ?? 'LOW'
   }
 
-  /** The AI feed of the stream being read, else the first. */
+  /** The AI feed of the stream that is being read, or else the first one. */
   getMostRelevantAlert(): SourceMatch | undefined {
     const { viaStreamAiFeeds = [], viaStreamId } = this.metadata
     const alerts = this.getWebAlertSourcesInfo()
@@ -94,27 +94,27 @@ export class EntryMatches extends EntryTitles {
     return reason || alert.title || ''
   }
 
-  /** Whether a source looks for vulnerabilities as bad as that of the article. */
+  /** Whether one of the sources looks for vulnerabilities of the article's severity. */
   hasSecurityWebAlert(): boolean {
     const category = this.getEstimatedCVSSCategory()
     const parts = this.listSources().flatMap(({ searchTerms }) => searchTerms?.parts ?? [])
     return Boolean(category) && parts.some(({ text }) => text === category)
   }
 
-  /** Whether one part, and what has caused it, say all. */
+  /** Whether a single part and its cause are enough to explain the match. */
   showEntityCauseLabel(parts: readonly LayerPart[] | undefined): boolean {
     const [part, ...others] = listTellingParts(parts)
     return Boolean(part?.causes) && others.length === 0
   }
 
-  /** Counts the indicators of compromise, for the part that asks for them. */
+  /** The number of indicators of compromise, if that is what the part stands for. */
   getIocLabel({ id }: LayerPart): string | undefined {
     const indicators = this.getIndicatorsOfCompromise()
     return id === iocTopicId && indicators ? getIocSummaryLabel(indicators) : undefined
   }
 }
 
-/** Without the publications in which the AI has looked: they are no reason why an article was found. */
+/** Leaves out the publications that the AI has searched, because they are not the reason for the match. */
 function listTellingParts(parts: readonly LayerPart[] = []): LayerPart[] {
   return parts.filter((part) => !isPublicationBucketPart(part))
 }

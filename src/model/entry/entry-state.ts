@@ -6,7 +6,7 @@ import type { EntryFeedback } from './entry-json'
 import type { EntryMetadata, NavigationMode } from './entry-metadata'
 import type { EntryInfo } from './read-entry'
 
-/** What an article is, and what its reader did with it. */
+/** The basic data of an article, and what the user has done with it. */
 export class EntryState {
   readonly id: string
   readonly feedId?: string
@@ -42,7 +42,9 @@ export class EntryState {
     return this.jsonInfo.language
   }
 
-  /** In English, as "French". Returns nothing when the cloud does not translate the language. */
+  /**
+   * The English name of the language, such as "French". Returns nothing when the cloud can't translate the language.
+   */
   getLanguage(): string | undefined {
     const { language = '' } = this.jsonInfo
     return Object.hasOwn(LanguageNames, language) ? LanguageNames[language] : undefined
@@ -56,12 +58,12 @@ export class EntryState {
     return new Date(this.jsonInfo.crawled)
   }
 
-  /** By which articles are sorted from newest or from oldest. */
+  /** Articles are sorted by this time. */
   getCrawlTime(): number {
     return this.jsonInfo.crawled
   }
 
-  /** When the user put it where it is listed. */
+  /** When the user added it to the list that shows it. */
   getActionDate(): Date | undefined {
     return this.actionDate
   }
@@ -75,7 +77,7 @@ export class EntryState {
     return (Date.now() - this.jsonInfo.updated) / Durations.hour
   }
 
-  /** Roughly: 1, 7, 31 or 365, for what is newer than a day, a week, a month, and all else. */
+  /** Returns 1, 7, 31 or 365: the article is less than a day, a week or a month old, or older. */
   getAgeInDays(): number {
     const days = Math.floor((Date.now() - this.jsonInfo.updated) / Durations.day)
     return [1, 7, 31].find((limit) => days < limit) ?? 365
@@ -91,7 +93,7 @@ export class EntryState {
     this.keptUnread = false
   }
 
-  /** The user keeps it unread: marking its whole stream as read passes it over. */
+  /** Marks the article as kept unread. It then stays unread when its whole stream is marked as read. */
   undoMarkAsRead() {
     this.jsonInfo.unread = true
     this.metadata.isRecentlyRead = false
@@ -120,12 +122,12 @@ export class EntryState {
     return navigation ?? defaultNavigation ?? 'inline'
   }
 
-  /** What the user has chosen for it, if anything. */
+  /** Sets how the article opens, if the user has chosen that. */
   setNavigation(navigation: NavigationMode | undefined) {
     this.metadata.navigation = navigation
   }
 
-  /** The address of the copy that was saved in another service. */
+  /** The address of the copy that was saved in an outside service. */
   getDecoration(service: ReadLaterIntegration): string | undefined {
     return this.jsonInfo.decorations?.[service]
   }

@@ -2,7 +2,7 @@ import { classifyStreamId } from '../stream/stream-id'
 import type { Annotation, EntryCategory, EntryTag, Highlight } from './entry-json'
 import { EntryState } from './entry-state'
 
-/** What a note or highlight can be changed to. */
+/** The fields of a note or highlight that can be changed. */
 export type AnnotationChanges = Pick<Annotation, 'comment' | 'highlight' | 'emailMentions' | 'slackMentions'>
 
 const isGlobalBoard = ({ id }: EntryTag) => id.includes('tag/global.')
@@ -30,7 +30,7 @@ export class EntryTags extends EntryState {
     this.jsonInfo.tags = withoutFirst(this.jsonInfo.tags, boardId)
   }
 
-  /** Whether it is in Read later. */
+  /** Whether the article is saved to Read later. */
   isQuicklisted(): boolean {
     return this.includesTag(this.getReadLaterId())
   }
@@ -41,7 +41,10 @@ export class EntryTags extends EntryState {
     else this.removeTag(id)
   }
 
-  /** Without Read later and the like, unless asked for; the board of the user's feedback never shows. */
+  /**
+   * Leaves out boards that every account has, such as Read later, unless asked for them. The board for the user's
+   * feedback is never included.
+   */
   listTags(withoutGlobal = true): EntryTag[] {
     return (this.jsonInfo.tags ?? []).filter(
       (tag) => !classifyStreamId(tag.id).isFeedback && !(withoutGlobal && isGlobalBoard(tag)),
@@ -56,7 +59,7 @@ export class EntryTags extends EntryState {
     return this.listTags(false).filter(({ id }) => classifyStreamId(id).isEnterprise)
   }
 
-  /** A hashtag for posts about the article, after its first board or folder. */
+  /** The label of the first board or folder, as a hashtag for posts about the article. */
   getDefaultTagOrCategory(): string | undefined {
     const { tags = [], categories = [] } = this.jsonInfo
     const folders = categories.filter(({ id }) => !classifyStreamId(id).isUncategorized)
@@ -72,7 +75,7 @@ export class EntryTags extends EntryState {
     return this.listCollections().filter(({ id }) => id.startsWith('user'))
   }
 
-  /** The folders of its source. */
+  /** The folders that hold the article's source. */
   listCollections(): EntryCategory[] {
     return this.jsonInfo.categories ?? []
   }
@@ -89,7 +92,7 @@ export class EntryTags extends EntryState {
     return this.listAnnotations().find(({ id }) => id === annotationId)
   }
 
-  /** Those whose author is known. */
+  /** The highlights whose author is known. */
   listHighlights(): Highlight[] {
     return this.listAnnotations().flatMap(({ authorUser, highlight }) =>
       highlight && authorUser ? [highlight] : [],
@@ -101,7 +104,7 @@ export class EntryTags extends EntryState {
     return annotation
   }
 
-  /** What the changes leave out is cleared. */
+  /** Clears the fields that are missing in the changes. */
   updateAnnotation(
     annotationId: string,
     { comment, highlight, emailMentions, slackMentions }: AnnotationChanges,

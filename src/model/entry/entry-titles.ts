@@ -18,12 +18,12 @@ import type { EntryInfo } from './read-entry'
 import { describeSearchService } from './search-service'
 import { describeSocialPost } from './social-post'
 
-/** Some feeds put whole articles into headlines, and one long word takes the browser very long to lay out. */
+/** Some feeds have whole articles as titles, and the browser needs very long to lay out one endless word. */
 const LONGEST_TITLE = 2000
 
-/** Titles, sources and authors as they are shown, and the plain text below them. */
+/** Titles, sources and authors as they are shown, and the text as plain text. */
 export class EntryTitles extends EntryLinks {
-  /** By whether they are translated. */
+  /** The keys say whether the text is translated. */
   private readonly madeTitles = new Map<boolean, string>()
   private readonly texts = new Map<boolean, string>()
   private readonly sentences = new Map<boolean, string[]>()
@@ -37,7 +37,7 @@ export class EntryTitles extends EntryLinks {
     metadata.substitutedSourceTitle ??= substitutedSourceTitle
   }
 
-  /** Not safe to show. */
+  /** HTML that is not sanitized. */
   getTitleHtml(options?: TranslationOptions): string {
     const title = this.findTitle(options)
     const html = this.metadata.substitutedTitle ?? (title || this.makeTitle(options))
@@ -74,7 +74,7 @@ export class EntryTitles extends EntryLinks {
     return sourceTitle || (substitutedSourceTitle ?? this.jsonInfo.origin?.title)
   }
 
-  /** Without what feeds add to the name of their site. */
+  /** The title of the source, without what feeds add to the name of their website. */
   getCleanSourceTitle(): string | undefined {
     const title = this.getSourceTitle()
     const { googleNews, isTwitterFeed } = this.metadata
@@ -83,12 +83,12 @@ export class EntryTitles extends EntryLinks {
     return cutAfterName(cutAfterName(htmlToText(title).trim(), '>'), '|')
   }
 
-  /** The social network that the author writes in, as "reddit". */
+  /** The social network on which the author has posted, such as "reddit". */
   getSource(): string | undefined {
     return this.jsonInfo.authorDetails?.source
   }
 
-  /** All of them in one text, separated by commas. */
+  /** All authors, separated by commas. */
   listAuthors(): string {
     return this.metadata.substitutedAuthor ?? htmlToText(this.jsonInfo.author).trim()
   }
@@ -101,7 +101,7 @@ export class EntryTitles extends EntryLinks {
     return this.jsonInfo.sources ?? []
   }
 
-  /** Whether it has come through an AI feed. */
+  /** Whether an AI feed has found the article. */
   isFromWebAlertSource(): boolean {
     return this.getWebAlertSourcesInfo().length > 0
   }
@@ -114,12 +114,12 @@ export class EntryTitles extends EntryLinks {
     return this.listSources().find(({ tandroFeedType }) => tandroFeedType === 'PublicBoard')
   }
 
-  /** The content without its markup and without the title. */
+  /** The content as plain text, without the title. */
   asText(options?: TranslationOptions): string {
     return computeOnce(this.texts, this.isShownTranslated(options), () => this.readText(options))
   }
 
-  /** At least the given length of the text, where it is that long. */
+  /** May stop anywhere after the given length. */
   protected readText(options?: TranslationOptions, length = Number.POSITIVE_INFINITY): string {
     const title = this.getTitle(options)
     const html = removeFigcaptions(this.getContent(options))
@@ -144,13 +144,13 @@ function removeRTLDivision(html: string): string {
   return opening.test(html) ? html.replace(opening, '').replace(/<\/div>/i, '') : html
 }
 
-/** Search services mark the words that they have found, so that words must not be torn apart. */
+/** Search services wrap the found words in tags, which must not become blanks within a word. */
 function titleToText(html: string): string {
   const text = html.replace(/<br[^<>]*>/gi, ' ').replace(/<\/?[a-z][^<>]*>/gi, '')
   return decodeHtmlEntities(unescapeBasicEntities(text))?.trim() ?? ''
 }
 
-/** What follows the mark is a slogan, unless it stands so early that a name would be cut. */
+/** Cuts off the slogan after the mark, but not if the mark comes so early that it must be part of the name. */
 function cutAfterName(title: string, mark: string): string {
   const end = title.indexOf(mark)
   return end > 10 ? title.slice(0, end).trim() : title

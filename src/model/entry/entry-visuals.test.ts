@@ -8,7 +8,7 @@ const at = (name: string) => `https://a.test/${name}`
 const content = (...tags: string[]) => ({ content: { content: `<p>Text</p>${tags.join('')}` } })
 const small = { url: at('small.png'), width: 30, height: 30 }
 
-// Without the address's beginning: the featured picture, and all that could stand for the article, largest first.
+// The featured picture, and all candidates from largest to smallest. Addresses are shortened.
 test.each<[Partial<EntryJson>, string | undefined, string[]]>([
   [{}, undefined, []],
   [

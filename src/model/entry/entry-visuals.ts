@@ -14,11 +14,11 @@ import { findVideoId, getYouTubeVisual } from './video-visual'
 
 interface FoundVisuals {
   all: EntryVisual[]
-  /** Those that could stand for the article, largest first. */
+  /** The pictures that could represent the article, largest first. */
   candidates: EntryVisual[]
 }
 
-/** The pictures of an article. They are looked for when somebody first asks for one. */
+/** The pictures of an article. They are only collected when they are needed for the first time. */
 export class EntryVisuals extends EntryKeywords {
   private visuals?: FoundVisuals
 
@@ -35,7 +35,7 @@ export class EntryVisuals extends EntryKeywords {
     }
   }
 
-  /** Largest first. Don't change the list: it is the entry's own. */
+  /** Largest first. Don't change the list, which belongs to the entry. */
   listContentVisuals(): EntryVisual[] {
     return this.getVisuals().candidates
   }
@@ -45,12 +45,12 @@ export class EntryVisuals extends EntryKeywords {
     return this.metadata.featuredVisual
   }
 
-  /** Its address. */
+  /** The address of the picture that represents the article. */
   suggestVisual(): string | undefined {
     return this.getFeaturedVisual()?.url ?? this.listContentVisuals()[0]?.url
   }
 
-  /** All pictures by address, those that can't stand for the article too. */
+  /** All pictures by address, including those that can't represent the article. */
   mapContentVisuals(): Map<string, EntryVisual> {
     return new Map(this.getVisuals().all.map((visual) => [visual.url ?? '', visual]))
   }
@@ -67,7 +67,7 @@ export class EntryVisuals extends EntryKeywords {
     return this.countInlinedVisuals() > 0 || this.getOriginal().includes('<iframe')
   }
 
-  /** For sharing. */
+  /** The address of the picture for sharing the article. */
   getExternalImageURL(): string | undefined {
     const visual = this.getExternalVisual()
     return visual?.proxy ?? visual?.url
@@ -89,7 +89,7 @@ export class EntryVisuals extends EntryKeywords {
     return this.metadata.greatThumbnail ?? (image && { ...image, url: image.href })
   }
 
-  /** What the reading view shows, also where titles and summaries are translated. */
+  /** The original content, which the reading view shows even if titles and summaries are translated. */
   private getOriginal(): string {
     return this.getContent({ showTranslation: false })
   }
@@ -111,7 +111,7 @@ export class EntryVisuals extends EntryKeywords {
     const chosen = metadata.featuredVisual
     metadata.featuredVisual = candidates.findLast(({ featured }) => featured) ?? chosen
     metadata.firstVisual = candidates[0]
-    // Only originals have no width.
+    // Only pictures in their original size have no width.
     metadata.greatThumbnail = thumbnails.find(({ width }) => !width)
 
     candidates.sort((one, other) => (other.surface ?? 0) - (one.surface ?? 0))
@@ -120,7 +120,7 @@ export class EntryVisuals extends EntryKeywords {
   }
 }
 
-/** The cloud's choice is often a picture of the content, of which it knows the size. */
+/** The cloud has often chosen a picture from the content, and knows its size. */
 function includeChosen({ height, url = '', width }: EntryVisual, { all, candidates }: FoundVisuals) {
   if (isExcludedVisual(url)) return
   const same = all.find((visual) => visual.url === url)

@@ -13,7 +13,7 @@ import { dropWrongContent } from './publishers'
 import type { EntryInfo } from './read-entry'
 
 interface ReadingOptions extends TranslationOptions {
-  /** The whole of it, where the article has only its beginning. */
+  /** The whole translated article, if the entry contains only its beginning. */
   fullTranslation?: string
   shouldHighlightAllMitreAttacks?: boolean
   shouldInlineEntities?: boolean
@@ -22,20 +22,20 @@ interface ReadingOptions extends TranslationOptions {
 }
 
 /**
- * An article, as everybody in the app knows it. Each of the classes that it builds on adds one side of it, and uses
- * those below. It fires no events: whoever changes an article announces it.
+ * An article, as the whole app uses it. Each of its base classes adds one aspect, and can use those below it. It fires
+ * no events: services that change an article have to announce it.
  */
 export class JSONEntry extends EntryVisuals {
-  /** By whether they are translated. */
+  /** The keys say whether the content is translated. */
   private readonly cleanContents = new Map<boolean, string>()
 
-  /** The record comes from `readEntry`, and belongs to the entry from now on. */
+  /** Takes a record from `readEntry`, which then belongs to the entry. */
   constructor(info: EntryInfo, given: GivenMetadata = {}) {
     const linkedArticle = showLinkedArticle(info)
     super(info, { subscribed: false, ...given, ...linkedArticle, ...dropWrongContent(info) })
   }
 
-  /** HTML for the reading view, which must clean it. */
+  /** HTML for the reading view, which has to sanitize it. */
   getOptimizedContent({
     fullTranslation,
     shouldHighlightAllMitreAttacks = false,
@@ -44,7 +44,8 @@ export class JSONEntry extends EntryVisuals {
     shouldLazyLoadImages = false,
     showTranslation = false,
   }: ReadingOptions = {}): string | undefined {
-    // The summary is chosen by what was looked for, not by all that the article names.
+    // Has to come first: the summary depends on the keywords of the search, before the article's entities are added to
+    // them.
     this.getHighlightableKeywordSnippets()
     const keywords = this.getHighlightableKeywords()
     const { entities = [] } = this.jsonInfo
@@ -77,7 +78,7 @@ export class JSONEntry extends EntryVisuals {
     })
   }
 
-  /** The cloud keeps the featured picture where it loads faster, for a time. */
+  /** For some time, the cloud keeps a copy of the featured picture that loads faster. */
   private getEdgeCacheCopy(url: string): string | undefined {
     const { featuredVisual, shouldProxyImages } = this.metadata
     if (!shouldProxyImages || featuredVisual?.url !== url || featuredVisual.animated) return undefined
@@ -94,7 +95,7 @@ function addEntities(keywords: KeywordTable, entities: readonly EntityMention[])
   }
 }
 
-/** Frames get their address when they scroll into view. */
+/** Frames are loaded when they scroll into view. */
 function deferFrames(html: string): string {
   return rewriteTags(html, 'iframe', (tag) =>
     tag.replace(/\ssrc=("[^"]*")/i, ' src="about:blank" data-src=$1'),

@@ -5,19 +5,19 @@ import { uniqueBy } from '../unique-by'
 import { readEntryFields } from './entry-fields'
 import type { Enclosure, EntryJson, EntryOrigin, EntryTag, LinkedArticle } from './entry-json'
 
-/** The cloud's record as the app works with it: each field has its type, each link can be opened. */
+/** An article from the cloud after checking: all fields have the right type, and all links can be opened. */
 export interface EntryInfo extends EntryJson {
   crawled: number
   published: number
   updated: number
 }
 
-/** The articles of an answer. */
+/** Reads the articles of an answer, and leaves out those without an id. */
 export function readEntries(items: unknown): EntryInfo[] {
   return Array.isArray(items) ? items.flatMap((item) => readEntry(item) ?? []) : []
 }
 
-/** Returns nothing when there is no id. Any other field of a wrong type counts as missing. */
+/** Returns nothing when there is no id. Other fields are left out if they have a wrong type. */
 export function readEntry(item: unknown): EntryInfo | undefined {
   const json = readEntryFields(item)
   if (!json?.id) return undefined
@@ -36,25 +36,25 @@ export function readEntry(item: unknown): EntryInfo | undefined {
 
 function readOrigin({ streamId, title, htmlUrl }: EntryOrigin): EntryOrigin {
   return {
-    // Left behind by an older client.
+    // An older version of the app has stored this by mistake.
     streamId: streamId === 'feed/[object Object]' ? undefined : streamId,
     title: title && stripTags(title),
     htmlUrl,
   }
 }
 
-/** The publisher's own picture may come without a type. */
+/** The picture that the publisher has chosen may have no type. */
 function typeEnclosure(enclosure: Enclosure): Enclosure {
   return enclosure.featured && !enclosure.type ? { ...enclosure, type: 'image' } : enclosure
 }
 
-/** The main one first: the publisher's choice, else the widest. */
+/** Sorts the publisher's choice first, and then the widest. */
 function compareEnclosures(one: Enclosure, other: Enclosure): number {
   const rank = ({ featured, width = 0 }: Enclosure) => width + (featured ? 1000 : 0)
   return rank(other) - rank(one)
 }
 
-/** The cloud also writes "evernote". */
+/** The cloud writes the names of services in different ways, such as "evernote". */
 function nameServices(decorations: Record<string, string>): Record<string, string> {
   const names = Object.values(ReadLaterIntegrations)
   const findName = (written: string) => names.find((name) => name.toLowerCase() === written.toLowerCase())

@@ -14,7 +14,7 @@ import type { EntryTitles } from './entry-titles'
 
 const videoSearch = `${YouTubeDataHost}/feeds/base/videos/-/`
 
-/** Articles that a search service has found bear its link, and its own idea of title and source. */
+/** Articles from a search service have its link, and their title and source are written in its own way. */
 export function describeSearchService(entry: EntryTitles): SourceTraits {
   const traits = describeFinding(entry)
   if (isOnSite(entry.getAlternateLink(), 'techmeme.com')) {

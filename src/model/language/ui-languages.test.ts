@@ -3,7 +3,7 @@ import { fakeServices } from '../../core/base/fake-services.testing'
 import { getDeviceUiLanguage, getUiLanguage } from './ui-languages'
 
 test.each([
-  // device, preference, the user's language, the device's
+  // Columns: the device, the preference, the user's language, the language of the device
   ['fr', 'de', 'de', 'fr'],
   ['pt-BR', '', 'pt', 'pt'],
   ['nl', '', 'en', 'en'],

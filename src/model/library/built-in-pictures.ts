@@ -1,4 +1,4 @@
-/** Lines on a grid of 24. */
+/** SVG paths on a grid of 24 by 24. */
 export const signs = {
   document: 'M6 3h8l4 4v14H6ZM14 3v4h4M9 12h6M9 16h6',
   linkedIn: 'M6 10v9M6 5v.01M11 19v-9M11 14a3.5 3.5 0 0 1 7 0v5',
@@ -28,7 +28,7 @@ export const builtInPictures = {
   twitter: draw('#4a5b70', signs.twitter),
 } as const
 
-/** White lines on a ground: small for a row, with more room around for a card. */
+/** White lines on a coloured background: a small icon for rows, and a larger picture with more space for cards. */
 function draw(ground: string, path: string) {
   return { icon: drawSquare(32, 2, ground, path), visual: drawSquare(120, 12, ground, path) }
 }
@@ -40,13 +40,13 @@ function drawSquare(size: number, margin: number, ground: string, path: string):
 interface SignLook {
   width: number
   height: number
-  /** How much of its grid the picture shows from left to right. */
+  /** How many units of the path's grid fit into the width of the picture. */
   span: number
   ground: string
   ink: string
 }
 
-/** A sign in the middle of a picture. */
+/** Draws a sign in the middle of a picture. */
 export function drawSign(path: string, { width, height, span, ground, ink }: SignLook): string {
   const down = (span * height) / width
   const [left, top] = [12 - span / 2, 12 - down / 2]

@@ -1,10 +1,10 @@
-/** A saved search over folders, as the cloud sends it. What it finds is a stream of its own. */
+/** A saved search in folders, as the cloud sends it. Its results are a stream of their own. */
 export interface FilterJson {
   /** The stream id: `user/<userId>/filter/<name>`, or `enterprise/<teamId>/filter/<name>`. */
   id: string
   label?: string
   searchQuery?: string
-  /** The folders that it searches; all of its owner's when there are none. */
+  /** The folders that are searched. If it is empty, all folders of the owner are. */
   streamIds?: string[]
   active?: boolean
   created?: number
@@ -15,7 +15,7 @@ export interface FilterJson {
 /** A saved search, completed by `normalizeFilters`. */
 export interface Filter extends FilterJson {
   label: string
-  /** Label of the first folder that it searches. */
+  /** The label of the first folder that is searched. */
   streamLabel: string
   numEntries: number
 }

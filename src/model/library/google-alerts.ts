@@ -17,7 +17,7 @@ export function isGoogleAlertUrl(text: string | null | undefined): boolean {
   return containsInOrder(text?.toLowerCase() ?? '', 'google.', '/alerts')
 }
 
-/** The address behind the redirect of an alert; any other link stays as it is. */
+/** Returns the address behind the redirect of an alert. Any other link is returned unchanged. */
 export function unwrapGoogleAlertLink(link: string | null | undefined): string | undefined {
   const target = scanBetween(link ?? '', '&url=', '&')?.content
   try {
@@ -27,7 +27,7 @@ export function unwrapGoogleAlertLink(link: string | null | undefined): string |
   }
 }
 
-/** What the alert is about, in whatever language its title is. Returns nothing when the title is no alert's. */
+/** Removes the prefix of an alert's title in all languages. Returns nothing when the title is not that of an alert. */
 export function stripGoogleAlertTitlePrefix(title: string | null | undefined): string | undefined {
   const beginnings = titlePrefixes.flatMap((prefix) => separators.map((separator) => prefix + separator))
   const beginning = beginnings.find((beginning) => title?.startsWith(beginning))

@@ -26,7 +26,7 @@ export function isGoogleNewsUrl(text: string | null | undefined): boolean {
   return containsInOrder(address, '.google.', '/news') || containsInOrder(address, 'news.google.', '/rss')
 }
 
-/** What the feed searches for. */
+/** The search of a feed from Google News. */
 export function getGoogleNewsQuery(feedId: string | null | undefined): string | undefined {
   if (!feedId || !isGoogleNewsUrl(feedId)) return undefined
   const query = scanBetween(feedId, 'q=', '&') ?? scanBetween(feedId, '/section/q/', '/')
@@ -43,7 +43,7 @@ export function isGoogleNewsSearchFeed(feedId: string | null | undefined): boole
   return Boolean(getGoogleNewsQuery(feedId))
 }
 
-/** What the feed searches for, without the site. */
+/** The search of a feed from Google News, without the website to which it is limited. */
 export function getGoogleNewsKeyword(feedId: string | null | undefined): string | undefined {
   return parseGoogleNewsSiteQuery(getGoogleNewsQuery(feedId) ?? '').keyword || undefined
 }
@@ -80,7 +80,7 @@ export function parseGoogleNewsSiteQuery(query: string): { domain: string; keywo
   return { domain: site.content, keyword: isLast ? before.trim() : before + query.slice(site.end) }
 }
 
-/** Who published the article of which this is the summary. */
+/** Finds the publisher of an article in the summary that Google News has written. */
 export function getGoogleNewsPublisher(summary: string | null | undefined): string | undefined {
   return scanBetween(summary ?? '', '<font color="#6f6f6f">', '</font>')?.content || undefined
 }

@@ -18,14 +18,15 @@ import type { MuteFilterJson, MuteTerm } from './mute-filter'
 import type { PriorityJson } from './priority'
 import type { TagJson } from './tag'
 
-// Publishers fill some fields and colleagues others, also with other apps than this one.
+// Some of these fields are filled by publishers and colleagues, also with other apps, so their types have to be
+// checked.
 
-/** One of a few. Newer clients may know more of them. */
+/** For texts with a fixed set of values. The value isn't checked, because newer apps may know more of them. */
 const readWord = readText as Reader<never>
 const readTexts = readListOf(readText)
 const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: readText, label: readLabel }, 'id')
 
-/** What it holds is read elsewhere, or written by the app's own forms. */
+/** For records whose fields are checked elsewhere, or are only written by this app. */
 const readAnyRecord = ((value) => (isRecord(value) ? value : undefined)) as Reader<never>
 
 export const readMember = readRecordOf<TeamMember>(
@@ -39,7 +40,7 @@ export const readFeed = inPlace(
     feedId: readText,
     title: readLabel,
     description: readText,
-    // Its host is shown as a name.
+    // The host is shown as a name.
     website: readLabel,
     language: readText,
     state: readWord,
@@ -175,7 +176,7 @@ export const readPriority = inPlace(
   ),
 )
 
-/** The record itself loses what is wrong: services keep it, and change it later. */
+/** Changes the given record instead of copying it, because the services keep it and change it later. */
 function inPlace<Value extends object>(read: Reader<Value>): Reader<Value> {
   return (value) => {
     const sound = read(value)

@@ -35,7 +35,7 @@ function normalizeCollection(folder: CollectionJson): Collection {
   })
 }
 
-/** The methods by which a folder finds its sources. A folder that gets other sources needs new ones. */
+/** Methods that find a source in a folder. Create new ones when the folder gets other sources. */
 export function buildFeedLookup(feeds: readonly Feed[]): Pick<Collection, 'getFeed' | 'containsFeed'> {
   let feedsById: Map<string, Feed> | undefined
   const getFeed = (feedId: string) => {

@@ -18,7 +18,9 @@ type TitledFeed = Pick<Feed, 'id' | 'title'>
 
 const newsHost = GoogleNewsOrigin.replace('https://', '')
 
-/** Completes the given records in place, also complete ones: some fields follow the preferences. */
+/**
+ * Completes the given records in place. Repeat this for complete ones, because some fields depend on the preferences.
+ */
 export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefined): Promise<Feed[]> {
   return (feeds ?? []).filter(isRecord).map(normalizeFeed)
 }
@@ -61,13 +63,13 @@ export function normalizeFeed(json: FeedJson): Feed {
   })
 }
 
-/** It becomes a link. Some leave out the scheme; one with any other than the web's is dropped. */
+/** Makes the website safe for a link: adds a missing scheme, and drops addresses with any scheme but http and https. */
 function readWebsite(website: string | undefined): string | undefined {
   const hasScheme = /^[^/.]*:/.test(website ?? '')
   return hasScheme ? toWebAddress(website) : website
 }
 
-/** A search of Google News is followed as a keyword. */
+/** Searches of Google News are shown as keywords. */
 function readGoogleNews({ id, title }: TitledFeed) {
   const query = getGoogleNewsQuery(id)
   if (!query) return isGoogleNewsUrl(id) ? { isGoogleNews: true } : undefined

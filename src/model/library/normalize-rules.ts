@@ -90,7 +90,7 @@ export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<M
   )
 }
 
-/** In the place of a folder's label. */
+/** Replaces the label of a folder that no longer exists. */
 export const deletedFolderLabel = '[deleted folder]'
 
 type StreamLabels = Record<string, string>

@@ -31,7 +31,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.unstubAllGlobals())
 
-/** Completed records are completed again whenever they are handed out. */
+/** Services complete their records each time they return them. */
 async function normalizeTwice(feed: FeedJson) {
   const [first] = structuredClone(await normalizeFeeds([feed]))
   const [second] = await normalizeFeeds([feed])

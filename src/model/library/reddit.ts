@@ -3,7 +3,7 @@ import { ProductLinks } from '../product-site'
 
 export const RedditTutorialUrl = `${ProductLinks.newFeatures}/reddit`
 
-/** Whether somebody typed or pasted the address of a page there. */
+/** Whether a typed or pasted text begins like the address of a page on Reddit. */
 export function isRedditUrl(url: string): boolean {
   return [`https://www.${RedditDomain}`, `www.${RedditDomain}`, RedditDomain].some((start) =>
     url.startsWith(start),
@@ -18,7 +18,7 @@ export function hasRedditUrl(text: string | null | undefined): boolean {
   return Boolean(text?.includes(`${RedditDomain}/`))
 }
 
-/** A subreddit that is followed through the API. */
+/** Whether the feed is a subreddit that is followed through the API. */
 export function isRedditApiFeed(feedId: string | null | undefined): boolean {
   return Boolean(feedId?.startsWith(`feed/${RedditApiOrigin}/`))
 }

@@ -23,7 +23,7 @@ export function isTwitterUrl(url: string): boolean {
   return addressStarts.some((start) => url.startsWith(start))
 }
 
-/** The addresses that a typed text may stand for: a hashtag, a person, or any of these and a search. */
+/** The addresses that a typed text may stand for: only a hashtag, only a person, or any of these and a search. */
 export function buildTwitterUrls(text: string): string[] {
   if (text.startsWith('#')) return [`${TwitterOrigin}/hashtag/${text.slice(1)}`]
   if (text.startsWith('@')) return [`${TwitterOrigin}/${text.slice(1)}`]
@@ -35,7 +35,7 @@ export function buildTwitterUrls(text: string): string[] {
   ]
 }
 
-/** Whose posts they are, by the title of the feed. */
+/** The name of the author, from the title of the feed. */
 export function getTwitterFeedTitle(feedTitle: string): string {
   return feedTitle.slice(0, Math.max(0, feedTitle.indexOf(' Tweets')))
 }
@@ -56,7 +56,7 @@ export function getTweetLink({ alternate }: EntryJson): string | undefined {
   return alternate?.[0]?.href
 }
 
-/** Returns nothing when the post only repeats the title of the article that it links to. */
+/** The text of the post. Returns nothing when it only repeats the title of the article that it links to. */
 export function getTweetText({ content, linked }: EntryJson): string | undefined {
   const article = pickRichestLinkedArticle(linked)
   if (!article || !content?.content) return undefined

@@ -8,7 +8,7 @@ export type CampaignSettings = Partial<Record<CampaignAudience, Campaign | null>
 export type CampaignAudience = 'universal' | 'everyone' | 'marketIntel' | 'threatIntel' | 'test'
 
 interface Campaign {
-  /** They replace the titles of `starFeature`, even when they are empty. */
+  /** Replace the titles of `starFeature`, even when they are empty. */
   customTitle?: string | null
   customSubtitle?: string | null
   starFeature?: {
@@ -49,7 +49,7 @@ function toPopup(campaign: Campaign | null): NewFeaturePopup | undefined {
   if (!starFeature?.id) return undefined
   const { id, type, title, subTitle, href, illustrationUrl, publishedAt } = starFeature
   const isEvent = type === 'event'
-  // The website may announce what this app is too old to show.
+  // The website may announce types that this version of the app doesn't know.
   if (!isEvent && type !== 'post') return undefined
   const campaignTitle = customTitle ?? title
   return {

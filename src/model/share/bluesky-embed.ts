@@ -3,15 +3,15 @@ import { buildQueryString } from '../address/query-string'
 import { ProductWebOrigin } from '../stream/stream-id'
 
 /**
- * A post by its address, which begins with "at://". Its frame tells its height by the id that it is given. Returns
- * nothing when the frame could not show the post.
+ * Embeds a post, whose address begins with "at://". The frame reports its height together with the id that it gets
+ * here. Returns nothing when the frame can't show the post.
  */
 export function createBlueskyEmbed(postUri: string, colorMode?: 'dark'): HTMLElement | undefined {
   if (!settings.postEmbedOrigin) return undefined
   const id = String(Math.random()).slice(2)
   const query = buildQueryString({ id, ref_url: `${ProductWebOrigin}/`, colorMode })
   const address = new URL(`${settings.postEmbedOrigin}/embed/${postUri.slice('at://'.length)}?${query}`)
-  // A stranger's ".." would lead to any other page of the network.
+  // An address from an article may contain "..", which would lead to any other page of the network.
   if (!address.pathname.startsWith('/embed/')) return undefined
   const frame = document.createElement('iframe')
   frame.src = address.href

@@ -5,7 +5,7 @@ export function openPopupWindow(url: string, height: number, width: number) {
   const features = `left=${left},top=${top},width=${width},height=${height},personalbar=0,toolbar=0,scrollbars=1,resizable=1`
   const popup = window.open(url, '_blank', features)
   if (!popup) return window.alert('Please disable popup blocker and retry')
-  // The stranger's page could put another one in the place of this.
+  // Otherwise the opened page could replace the app with another page.
   popup.opener = null
   popup.focus()
 }

@@ -8,7 +8,7 @@ interface SharedArticle {
 }
 
 interface SharedExcerpt extends SharedArticle {
-  /** Of the article, or what was selected in it. */
+  /** The summary of the article, or the selected passage. */
   excerpt?: string
   picture?: string
 }
@@ -44,7 +44,7 @@ export function shareOnMastodon(server: string, { title, url }: SharedArticle) {
 
 interface SharedPicture {
   url: string
-  /** Its address. */
+  /** The address of the picture. */
   media: string
   description?: string
 }
@@ -68,7 +68,7 @@ export function shareTweet(text: string, url: string, hashtags?: string[]) {
   shareOnTwitter({ text, url, hashtags })
 }
 
-/** Begins a post on a blog, given by its address or by that of its page for such posts. */
+/** Opens the page for a new post on a blog. `blog` is the address of the blog or of that page. */
 export function shareOnWordPress(blog: string, { excerpt, picture, title, url }: SharedExcerpt) {
   const page = 'wp-admin/press-this.php'
   const address = blog.includes(page) ? blog : `${endWith('/', blog)}${page}`
@@ -87,7 +87,7 @@ export function shareByEmail({ title, url }: SharedArticle, client: 'gmail' | 'n
   openPopupWindow(`https://mail.google.com/mail/?${query}`, 500, 700)
 }
 
-/** Opens a page of the user's own choice, whose address has places such as "${title}" for what they are about. */
+/** Opens an address of the user's own choice, after replacing placeholders such as "${title}". */
 export function shareByTemplate(template: string, values: Record<'id' | 'source' | 'title' | 'url', string>) {
   const address = template.replace(/\$\{(id|source|title|url)\}/g, (_, name: keyof typeof values) =>
     encodeURIComponent(values[name]),

@@ -76,7 +76,7 @@ test('well-known ids follow who is signed in', () => {
 })
 
 test.each([
-  // id, route, preference context
+  // Columns: id, route, preference context
   ['today', 'today', 'today'],
   ['user/u/tag/global.files', 'files', 'board/content/user/u/tag/global.files'],
   [

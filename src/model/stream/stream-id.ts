@@ -3,7 +3,7 @@ import { pageRoute } from '../address/page-route'
 import { cyberAttackIdPrefix, iocIdPrefix, vulnerabilityIdPrefix } from '../ai/nlp-id'
 import type { PageTab } from './page-tab'
 
-/** The website's origin. It is part of stored ids, wherever the app really talks to. */
+/** The origin of the website. It is part of stored ids, so it does not depend on the server that the app uses. */
 export const ProductWebOrigin = settings.webOrigin
 
 export const AiFeedIdPrefix = `feed/${ProductWebOrigin}/f/alert/`
@@ -30,7 +30,7 @@ export const TagLabels = {
   unsaved: 'global.unsaved',
 } as const
 
-/** All that the user follows of the team, as a folder and as a board. */
+/** The label of the folder and of the board that stand for all that the user follows of the team. */
 const followedOfTeam = 'global.enterprise'
 
 export type StreamKind = 'category' | 'tag' | 'filter' | 'priority'
@@ -38,8 +38,9 @@ export type StreamKind = 'category' | 'tag' | 'filter' | 'priority'
 export type StreamIdFlags = ReturnType<typeof classifyStreamId>
 
 /**
- * What a stream id stands for. A folder, board, filter or priority reads `user/<userId>/<kind>/<label>` or
- * `enterprise/<teamId>/<kind>/<label>`; all others are told by their beginnings.
+ * Says what kind of stream an id belongs to. The ids of folders, boards, filters and priorities have the form
+ * `user/<userId>/<kind>/<label>` or `enterprise/<teamId>/<kind>/<label>`. All others are recognised by their
+ * beginnings.
  */
 export function classifyStreamId(id: string | null | undefined) {
   const text = id ?? ''
@@ -106,7 +107,7 @@ export function buildReadLaterTagId(): string {
   return buildUserStreamId('tag', TagLabels.saved)
 }
 
-// The functions below return nothing when there is no user, or no team, whose stream it would be.
+// The functions below return nothing when there is no user or no team to whom the stream would belong.
 
 export const getAllCategoryId = () => getUserStreamId('category', CategoryLabels.all)
 export const getFavoritesCategoryId = () => getUserStreamId('category', CategoryLabels.favorites)
@@ -142,7 +143,7 @@ export function isFavoritesCategory(id: string | undefined): boolean {
   return classifyStreamId(id).isFavorites
 }
 
-/** The context under which the preferences of the stream's page are kept. It is not the page's route. */
+/** The key under which the preferences of the stream's page are stored. It is not the page's route. */
 export function getStreamPageUri(id: string): string {
   const { isCategory, isFeed, isPriority, isTag } = classifyStreamId(id)
   if (isCategory) return id === getAllCategoryId() ? 'latest' : `collection/content/${id}`

@@ -2,8 +2,8 @@ import { decode } from 'html-entities'
 import { findTagEnd } from './tag-scan'
 
 /**
- * An HTML fragment as one line of plain text, not trimmed. Escaped markup counts as markup. With a length, the text
- * may end anywhere after it: much of an article is long, and little of it shows in a list.
+ * Converts HTML into one line of plain text, which is not trimmed. Escaped markup counts as markup. With a length, the
+ * text may end anywhere after it, because lists show only the beginning of long articles.
  */
 export function htmlToText(html: string | null | undefined, length = Number.POSITIVE_INFINITY): string {
   const markup = dropOpenTag(html ?? '')
@@ -15,14 +15,14 @@ export function htmlToText(html: string | null | undefined, length = Number.POSI
   return text.length < length && length < visible.length ? htmlToText(html, 2 * length) : text
 }
 
-/** A text that was cut to a length may end inside a tag. Browsers don't show that either. */
+/** Drops a tag that is incomplete because the text was cut. Browsers don't show such a tag either. */
 function dropOpenTag(html: string): string {
   const rest = html.lastIndexOf('>') + 1
   const start = html.slice(rest).search(/<\/?[a-z]/i)
   return start < 0 ? html : html.slice(0, rest + start)
 }
 
-/** Each tag and each run of white space becomes one blank; character references stay as they are. */
+/** Replaces each tag and each run of white space with one blank. Character references stay as they are. */
 export function stripTags(html: string | null | undefined): string {
   return collapseSpace(blankTags(html ?? ''))
 }
@@ -31,11 +31,11 @@ function collapseSpace(text: string): string {
   return text.replace(/\s\s+|[^\S ]/g, ' ')
 }
 
-/** Tags beside each other become one blank; so does any other stretch from "<" to ">", as in "a < b > c". */
+/** Replaces neighbouring tags with one blank, and also any other stretch from "<" to ">", as in "a < b > c". */
 export function blankTags(html: string, length = Number.POSITIVE_INFINITY): string {
   let text = ''
   let rest = 0
-  // Not a regular expression: where no ">" follows, it would search the rest of the text from every "<".
+  // A regular expression would search the rest of the text from every "<" when no ">" follows.
   for (;;) {
     const start = html.indexOf('<', rest)
     const end = start < 0 ? -1 : html.indexOf('>', start)
@@ -50,7 +50,7 @@ export function blankTags(html: string, length = Number.POSITIVE_INFINITY): stri
 /** Decodes character references once. Returns null when there is no text. */
 export function decodeHtmlEntities(text: string | null | undefined): string | null {
   if (!text) return null
-  // Without a ";" it is an address or a plain "&": "?a=1&copy=2" holds no "©".
+  // Without a ";", it is a plain "&" or part of an address: "?a=1&copy=2" contains no "©".
   const hasReference = text.includes('&') && text.includes(';')
   return hasReference ? decode(text, { level: 'html4', scope: 'body' }).toWellFormed() : text
 }
@@ -63,7 +63,7 @@ const basicEntities = [
   ['&gt;', '>'],
 ] as const
 
-/** The five references that servers write, one after the other over the whole text: "&amp;lt;" becomes "<". */
+/** Decodes the five basic references, one after the other in the whole text: "&amp;lt;" becomes "<". */
 export function unescapeBasicEntities(text: string | null | undefined): string {
   return basicEntities.reduce(
     (result, [reference, character]) => result.replaceAll(reference, character),
@@ -75,7 +75,7 @@ export function newlinesToBr(text: string | null | undefined): string {
   return (text ?? '').replace(/\r\n|\r|\n/g, '<br>')
 }
 
-/** Takes out plain captions; one with attributes stays. */
+/** Removes captions, except those with attributes. */
 export function removeFigcaptions(html: string | null | undefined): string {
   return removeElements(html ?? '', /<figcaption>/i, /<\/figcaption>/gi)
 }
@@ -83,11 +83,14 @@ export function removeFigcaptions(html: string | null | undefined): string {
 const blockTag =
   /<\/?(?:article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul)(?=[\s/>])/gi
 
-/** Takes out the first block, as a headline, that holds nothing but these words. `length` is how much text is searched. */
+/**
+ * Removes the first block, such as a headline, that contains only these words. `length` limits how much text is
+ * searched.
+ */
 export function removeBlock(html: string, words: string, length = Number.POSITIVE_INFINITY): string {
   let start = 0
   let passed = 0
-  // The added tag ends the last block.
+  // The added tag closes the last block.
   for (const { index } of `${html}<br>`.matchAll(blockTag)) {
     if (index < start) continue
     if (passed > length) break
@@ -100,8 +103,8 @@ export function removeBlock(html: string, words: string, length = Number.POSITIV
 }
 
 /**
- * From opening to closing tag. One regular expression for both would search the rest of the text from every opening
- * tag that nothing closes.
+ * Removes elements from their opening to their closing tag. A single regular expression for both would search the rest
+ * of the text from every opening tag without a closing one.
  */
 function removeElements(html: string, openingTag: RegExp, closingTag: RegExp): string {
   let text = ''

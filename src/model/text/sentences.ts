@@ -1,8 +1,8 @@
 /**
- * A sentence ends at a blank after ".", ":", "!" or "?" and the quotes or brackets that close there. Abbreviations
- * are not known. A "|" separates sentences too.
+ * Splits a text at each blank after ".", ":", "!" or "?", which may be followed by closing quotes or brackets. It also
+ * splits after abbreviations, and at each "|".
  */
 export function splitSentences(text: string): string[] {
-  // The lookbehind starts at blanks only: started at each of a long row of quotes, it would take forever.
+  // The lookbehind only starts at blanks. If it started at each quote, a long row of quotes would take forever.
   return text.split(/\||\s(?<=[.:!?](?:"*|'*|\)*|\}*|\]*)\s)/)
 }

@@ -1,14 +1,14 @@
-/** At most `length` characters, and the suffix where something was cut. */
+/** Cuts the text after `length` characters, and adds the suffix if something was cut. */
 export function truncate(text: string, length: number, suffix = '...'): string {
   return text.length > length ? cutOut(text, 0, length) + suffix : text
 }
 
-/** Whoever writes or joins a team says what they are called, be it a whole book. */
+/** For names that other people have entered, which may be as long as a book. */
 export function shortenName(name: string): string {
   return truncate(name, 200)
 }
 
-/** As `slice`, but without half a surrogate pair at either end: `encodeURIComponent` throws for one. */
+/** Like `slice`, but never leaves half a surrogate pair at either end: `encodeURIComponent` would throw. */
 export function cutOut(text: string, start: number, end: number): string {
   return text.slice(start, end).replace(/^[\uDC00-\uDFFF]|[\uD800-\uDBFF]$/g, '')
 }

@@ -1,10 +1,12 @@
-/** In lower case, with every letter at its old index. */
+/** Returns the text in lower case. Each letter keeps its index. */
 export function foldCase(text: string): string {
-  // The only letter that takes more characters in lower case.
+  // This is the only letter that becomes longer in lower case.
   return text.replaceAll('İ', 'i').toLowerCase()
 }
 
-/** Where the word stands by itself, not inside a longer one; -1 for nowhere. Scripts without blanks always match. */
+/**
+ * The index at which the word is not part of a longer one, or -1. Scripts without blanks between words always match.
+ */
 export function findWholeWord(text: string, word: string, from = 0): number {
   let place = word ? text.indexOf(word, from) : -1
   while (place >= 0 && isInsideWord(text, place, place + word.length)) place = text.indexOf(word, place + 1)

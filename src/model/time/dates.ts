@@ -5,8 +5,8 @@ import { countUnits, Durations } from './durations'
 type Time = Date | number
 
 /**
- * How old something is: "5min", "3h", "45d", "4mo", or with long labels "5 minutes", "1 hour"; "now" for all that
- * is newer than two minutes. Returns nothing when the date is not valid.
+ * The age of something: "5min", "3h", "45d", "4mo", or with long labels "5 minutes", "1 hour". Returns "now" for less
+ * than two minutes, and nothing when the date is not valid.
  */
 export function formatAge(
   date: Time | null | undefined,
@@ -47,7 +47,7 @@ export const formatDateTime = (date: Time) => formatValid(date, "MMM d, yyyy 'at
 /** "Tue, 05 Mar 2024 14:07:09 GMT+1" */
 export const formatFullDate = (date: Time) => formatValid(date, 'EEE, dd MMM yyyy kk:mm:ss O')
 
-/** `format` throws for an invalid date, and feeds hold some. */
+/** Feeds contain invalid dates, for which `format` would throw. */
 function formatValid(date: Time, pattern: string): string {
   return isValid(date) ? format(date, pattern) : ''
 }

@@ -26,7 +26,7 @@ interface Answers {
 
 type Subscriptions = { tagSubscriptions?: { id: string }[] }
 
-/** What the team has, and who follows it. Someone without a team gets empty lists. */
+/** The boards of the team and their followers. A user without a team gets empty lists. */
 export class EnterpriseTagLists extends Observable<TagEvents> {
   protected readonly answers = new KeptAnswers<Answers>(() => this.fire('onTagsChanged'))
 
@@ -42,7 +42,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     })
   }
 
-  /** Those that the user follows. */
+  /** The boards that the user follows. */
   async askListSubscribedTags(): Promise<Tag[]> {
     return this.askList('subscribedTags', async () => {
       const [tags, [subscriptions]] = await Promise.all([
@@ -60,7 +60,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     return tags.filter(({ id }) => !ids.has(id))
   }
 
-  /** Those that the user follows, in the user's order. */
+  /** The boards that the user follows, in the user's order. */
   async askListRankedSubscribedTags(): Promise<Tag[]> {
     return rankTags(await this.askListSubscribedTags(), 'teamTagsOrderingId')
   }
@@ -76,7 +76,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     return this.answers.ask(`followers of ${tagId}`, () => getList(`${teamTagUrl(tagId)}/users`))
   }
 
-  /** Also archived boards, and those that the app makes up itself, such as all of them together. */
+  /** Also finds archived boards, and those that only exist in the app, such as the one for all boards. */
   async askLookupTag(tagId: string): Promise<Tag | undefined> {
     if (!tagId) throw new Error('tagId is required')
     const globalTag = buildGlobalTag(tagId, GLOBAL_LABELS)
@@ -89,7 +89,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     return this.askLookupTag(tagId)
   }
 
-  /** How boards rank changes with time. */
+  /** Sorts the list again each time, because the order depends on the current time. */
   private async askList(
     question: 'tags' | 'archivedTags' | 'subscribedTags',
     request: () => Promise<Tag[]>,

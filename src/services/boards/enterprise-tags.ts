@@ -11,7 +11,7 @@ import {
 import { downloadBlob } from '../../model/share/download-blob'
 import { EnterpriseTagLists, FOLLOWED_TAGS, TEAM_TAGS, teamTagUrl } from './enterprise-tag-lists'
 
-/** Some articles, or all those of a stream. */
+/** Some articles, or all articles of a stream. */
 interface Selection {
   entryIds?: string[]
   streamId?: string
@@ -21,7 +21,7 @@ const WARM_UP_DELAY = 5000
 
 /** Boards of the team. */
 export class EnterpriseTags extends EnterpriseTagLists {
-  /** How the articles of a board go out until somebody sets it up. */
+  /** The settings for sending the articles of a board to other services, until somebody changes them. */
   readonly getDefaultBufferSettings = getDefaultBufferSettings
   readonly getDefaultWebhookSettings = getDefaultWebhookSettings
   private warmUpTimer?: ReturnType<typeof setTimeout>
@@ -53,7 +53,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     this.warmUp()
   }
 
-  /** Who makes a board follows it. */
+  /** The user who creates a board also follows it. */
   async askSave(tag: TagDraft): Promise<TagJson> {
     if (!tag?.label) throw new Error('label is required')
     const { id, label } = tag
@@ -127,7 +127,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     await this.changeTag(tag.id, () => corvane.service('net').POST(TEAM_TAGS, tag))
   }
 
-  /** For good, with the articles on it. */
+  /** Deletes the board for ever, with the articles on it. */
   async askDeleteTag(tagId: string): Promise<void> {
     await this.changeTag(tagId, () => deleteIfThere(`${teamTagUrl(tagId)}?deleteContent=true`))
   }
@@ -166,7 +166,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     })
   }
 
-  /** The address of a map of the attacks that articles tell about. */
+  /** The address of a map of the attacks that the articles describe. */
   async askMitreNavigatorUrl(
     name: string,
     { entryIds = [], streamId }: Selection,
@@ -178,10 +178,10 @@ export class EnterpriseTags extends EnterpriseTagLists {
     return answer?.url
   }
 
-  /** The board counts as in use. */
+  /** Updates the time at which the board was last used. */
   private readonly onEntriesTagged = async (_entryIds: string[], tagId: string) => {
     if (!tagId.startsWith('enterprise/') || !this.answers.has('tags')) return
-    // Whoever wants to see a list that fails is told.
+    // If the list can't be loaded, the view that shows it reports the error.
     const tags = await this.askListTags().catch(() => [])
     const tag = tags.find(({ id }) => id === tagId)
     if (!tag) return
@@ -189,12 +189,12 @@ export class EnterpriseTags extends EnterpriseTagLists {
     this.fire('onTagChanged', tagId)
   }
 
-  /** So that the boards are there when somebody saves an article, but not in the way of the start. */
+  /** Loads the boards before somebody saves an article, but after the start of the app. */
   private warmUp() {
     clearTimeout(this.warmUpTimer)
     if (!corvane.hasBusinessAccess()) return
     this.warmUpTimer = setTimeout(() => {
-      // Whoever needs them asks again.
+      // The next view that needs the boards asks again.
       this.askListSubscribedTags().catch(() => {})
     }, WARM_UP_DELAY)
   }
@@ -212,7 +212,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     if (userIds.includes(corvane.getUserId() ?? '')) this.fire('onTagsChanged')
   }
 
-  /** The cloud may go on listing the old one for a moment. */
+  /** The cloud may still return the old label for a moment. */
   private async showNewLabel(tagId: string, label: string) {
     try {
       const tag = await this.askLookupTag(tagId)
@@ -234,7 +234,7 @@ function completeSettings(tag: TagDraft): TagDraft {
   }
 }
 
-/** What changes one of them waits for the last change of it. */
+/** Changes of the same board wait for each other. */
 function orderOf(tagId: string | undefined) {
   return tagId ? `board:${tagId}` : []
 }

@@ -9,7 +9,7 @@ import type { TagEvents } from './tag-events'
 import { buildGlobalTag, rankTags } from './tag-lists'
 
 interface ListOptions {
-  /** Without Read later, which else comes first. */
+  /** Leaves out Read later, which otherwise comes first. */
   excludeGlobal?: boolean
   ignoreCache?: boolean
 }
@@ -52,7 +52,7 @@ export class PersonalTags extends Observable<TagEvents> {
   async askListTags({ excludeGlobal = false, ignoreCache = false }: ListOptions = {}): Promise<Tag[]> {
     if (!corvane.getUserId()) return []
     if (ignoreCache) this.answers.forget('tags')
-    // How they rank changes with time.
+    // Sorts the boards again each time, because the order depends on the current time.
     const tags = await normalizeTags(await this.answers.ask('tags', fetchTags))
     const globalTag = excludeGlobal ? undefined : tags.findLast(isGlobal)
     const own = tags.filter((tag) => !isGlobal(tag))
@@ -64,7 +64,7 @@ export class PersonalTags extends Observable<TagEvents> {
     return rankTags(await this.askListTags(), 'personalTagsOrderingId')
   }
 
-  /** Also boards that the app makes up itself, such as all of them together. */
+  /** Also finds boards that only exist in the app, such as the one for all boards. */
   async askLookupTag(tagId: string, options: ListOptions = {}): Promise<Tag | undefined> {
     if (!tagId) throw new Error('tagId is required')
     return (
@@ -76,11 +76,11 @@ export class PersonalTags extends Observable<TagEvents> {
     return this.askLookupTag(tagId)
   }
 
-  /** Answers its id. A new board whose name is taken gets a number behind it. */
+  /** Returns the id of the board. If the name of a new board is taken, a number is added to it. */
   async askSave(tag: TagDraft): Promise<string> {
     if (!tag.label) throw new Error('The label is required.')
     const { id, ...fields } = tag
-    // What a member of a team notes is not for the public.
+    // The notes of a team's members must not become public.
     const hidden =
       tag.isPublic && corvane.hasBusinessAccess() ? { showHighlights: false, showNotes: false } : {}
     const checkAccount = holdAccount()
@@ -112,7 +112,7 @@ export class PersonalTags extends Observable<TagEvents> {
     return true
   }
 
-  /** An article was saved, maybe to a board that is not listed yet. */
+  /** An article was saved to a board that may be missing from the list. */
   private readonly onNewTagDiscovered = () => {
     this.answers.clear()
     this.fire('onTagsChanged')
@@ -135,7 +135,7 @@ async function fetchTags(): Promise<Tag[]> {
   return normalizeTags(await getList<TagJson>(BOARDS))
 }
 
-/** The path of a new board has an empty end. */
+/** Without an id, it is the address for creating a board. */
 function boardUrl(id = ''): string {
   return `${BOARDS}/${encodeURIComponent(id)}`
 }

@@ -8,20 +8,20 @@ import { getAllTagId, getEnterpriseAllTagId } from '../../model/stream/stream-id
 import { begunMoves } from '../begun-moves'
 
 interface TagsEvents {
-  /** Told as soon as the new board is there, which has another id than the old one. */
+  /** Fired as soon as the new board exists, which has another id than the old one. */
   onBoardMovedToTeam: [tag: TagJson, position?: DropPosition]
 }
 
-/** Personal and team boards seen as one. */
+/** Personal and team boards together. */
 export class Tags extends Observable<TagsEvents> {
   async askLookupTag(tagId: string): Promise<Tag | undefined> {
-    // The team's service takes every stream of all boards for the team's.
+    // The team's service would treat the stream of all personal boards as the team's.
     const isOwn = tagId === getAllTagId()
     const teamTag = isOwn ? undefined : await corvane.service('enterprisetags').askLookupTag(tagId)
     return teamTag ?? corvane.service('personaltags').askLookupTag(tagId)
   }
 
-  /** Every board by its id, also those of the team that the user doesn't follow. */
+  /** All boards by id, including team boards that the user doesn't follow. */
   async askBoardsIndex(): Promise<Record<string, Tag>> {
     const boards = await Promise.all([
       corvane.service('personaltags').askListTags(),
@@ -30,7 +30,7 @@ export class Tags extends Observable<TagsEvents> {
     return Object.fromEntries(boards.flat().map((tag) => [tag.id, tag]))
   }
 
-  /** What every board is called, by its stream id. */
+  /** The labels of all boards by stream id. */
   async askLabelsIndex(): Promise<Record<string, string>> {
     const labels = Object.values(await this.askBoardsIndex()).map(({ id, label }) => [id, label])
     const globalLabels = [
@@ -40,12 +40,12 @@ export class Tags extends Observable<TagsEvents> {
     return Object.fromEntries([...labels, ...globalLabels.filter(([id]) => id)])
   }
 
-  /** With the articles on it. A second try goes on from what the first one has made. */
+  /** Moves the board with its articles. A second attempt continues where the first one has failed. */
   async askMoveTagToTeam(tag: Tag, position?: DropPosition): Promise<TagJson> {
     const { id } = tag
     const [own, team] = [corvane.service('personaltags'), corvane.service('enterprisetags')]
     const checkAccount = holdAccount()
-    // Another device may have changed both spaces.
+    // Another device may have changed the boards.
     await Promise.all([own.askRefresh(), team.askRefresh()])
     const old = await own.askLookupTag(id)
     const { label } = old ?? tag
@@ -64,7 +64,7 @@ export class Tags extends Observable<TagsEvents> {
     try {
       await own.askDeleteTag(id)
     } catch (error) {
-      // Maybe only the answer was lost.
+      // Maybe the board was deleted, and only the answer was lost.
       if (await own.askLookupTag(id)) throw error
     }
     begunMoves.delete(id)
@@ -72,7 +72,7 @@ export class Tags extends Observable<TagsEvents> {
   }
 }
 
-/** What was saved to the old board since its copy was made. */
+/** Adds articles that were saved to the old board after the copy was made. */
 async function saveMissing(fromTagId: string, toTagId: string) {
   const [saved, copied] = await Promise.all([fromTagId, toTagId].map((id) => listEntryIds(id)))
   const entryIds = saved?.filter((id) => !copied?.includes(id))

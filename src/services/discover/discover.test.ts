@@ -49,7 +49,7 @@ test('every topic has its picture in the app', () => {
 })
 
 describe('suggestions for what is typed', () => {
-  /** As many topics and sources as the cloud finds, some of them keywords that are known. */
+  /** Lets the cloud find this many topics, and these sources. Some of the sources are known keywords. */
   function suggest(query: string, topicCount: number, feeds: Partial<Feed>[]): Promise<Suggestions> {
     fakeServices({
       ixo: {

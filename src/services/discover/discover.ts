@@ -11,7 +11,7 @@ import type { TopicSection } from './topic-catalogue'
 export interface DiscoverSuggestions {
   topics: FoundTopic[]
   feeds: Feed[]
-  /** Searches of Google News; the last one may be made up for what was typed. */
+  /** Searches of Google News. The last one may be a suggestion for the typed text. */
   keywordAlerts: Feed[]
   /** The source of the website whose address was typed. */
   websiteFeed?: FeedJson
@@ -19,10 +19,10 @@ export interface DiscoverSuggestions {
 
 /** Topics and sources to explore. */
 export class Discover extends Observable {
-  /** Kept whoever signs in or out: the catalogue is the same for everybody. */
+  /** Kept when another user signs in, because the catalogue is the same for all. */
   private readonly enriched = new Map<string, TopicSection[]>()
 
-  /** The catalogue for a key such as "mobile-en", or null where there is none. */
+  /** The catalogue for a key such as "mobile-en". Returns null when there is none. */
   async askDefaultTopics(key: string): Promise<TopicSection[] | null> {
     const known = this.enriched.get(key)
     if (known) return known
@@ -42,7 +42,7 @@ export class Discover extends Observable {
     return enriched
   }
 
-  /** What somebody who is typing may mean: topics and sources share the number of results. */
+  /** Suggestions for the typed text. Topics and sources share the number of results. */
   async askAutocomplete(query: string, count: number, locale = 'en'): Promise<DiscoverSuggestions> {
     const words = query.trim()
     if (!words || words === '#') return { topics: [], feeds: [], keywordAlerts: [] }
@@ -60,7 +60,7 @@ export class Discover extends Observable {
     return { topics, feeds: feeds.filter(({ isGoogleNews }) => !isGoogleNews), keywordAlerts, websiteFeed }
   }
 
-  /** Without dead sources, except by an address. */
+  /** Leaves out dead sources, unless the query is an address. */
   async askDiscoverFeeds(
     query: string,
     locale: string,
@@ -80,8 +80,8 @@ export class Discover extends Observable {
 }
 
 /**
- * The news about what was typed, unless it is a topic, an address, or there already. Quotation marks say that it is
- * none of the first two.
+ * Suggests to follow the typed text in the news, unless it is a topic, an address or already among the results. A text
+ * in quotation marks never counts as a topic or an address.
  */
 function suggestKeywordAlert(typed: string, found: Feed[], hasFewTopics: boolean): Feed | null {
   const query = straightenQuotes(typed)
@@ -95,7 +95,7 @@ function suggestKeywordAlert(typed: string, found: Feed[], hasFewTopics: boolean
   return isKnown ? null : createGoogleNewsSearchFeedInfo(query, 'en')
 }
 
-/** The source that follows these words in the news. Returns null without words, or when the language has no news. */
+/** The feed that finds these words in the news. Returns null without words, and for languages without news. */
 export function createGoogleNewsSearchFeedInfo(query: string, language: string): Feed | null {
   const id = query && buildGoogleNewsFeedId(straightenQuotes(query), language)
   if (!id) return null
@@ -103,12 +103,12 @@ export function createGoogleNewsSearchFeedInfo(query: string, language: string):
   return { ...feed, title: feed.defaultTitle ?? feed.title }
 }
 
-/** Phones set typographic ones, which mean nothing to a search. Within a word, one is an apostrophe. */
+/** Phones insert curly quotes, which searches don't understand. Within a word, such a quote is an apostrophe. */
 function straightenQuotes(text: string) {
   return text.replace(/(?<=\p{L})’(?=\p{L})/gu, "'").replace(/[“”‘’]/g, '"')
 }
 
-/** What the cloud knows of the topics, by their keys. It answers a list in the same order. */
+/** Asks for the records of the topics by their keys. The answer is a list in the same order. */
 async function askTopicRecords(sections: TopicSection[]) {
   const keys = [...new Set(sections.flatMap(({ topics }) => topics.map(({ key }) => key)))]
   const path = keys.map((key) => encodeURIComponent(key)).join()

@@ -5,28 +5,28 @@ import type { Feed } from '../../model/library/feed'
 import { buildGoogleNewsFeedId, buildGoogleNewsSiteQuery } from '../../model/library/google-news'
 
 interface KeywordAlertsEvents {
-  /** Pages of the old feed go on with the new one. */
+  /** Pages that show the old feed have to continue with the new one. */
   onKeywordAlertReplaced: [oldFeedId: string, newFeedId: string]
 }
 
 export interface KeywordSearch {
   keyword: string
-  /** The only site that is searched for it. */
+  /** The only website that is searched. */
   domain?: string
   languageCode: string
 }
 
 export interface KeywordAlertSettings extends KeywordSearch {
-  /** Of the feed as it is now. */
+  /** The current id of the feed. */
   id: string
   title: string
 }
 
-/** Feeds that follow a word in the news. */
+/** Feeds that find a keyword in the news. */
 export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
-  /** Returns nothing when words can't be followed in the language. */
+  /** Returns nothing when the language has no news. */
   async askSuggestFeed({ keyword, domain, languageCode }: KeywordSearch): Promise<Feed | undefined> {
-    // Keyboards end a word with a blank, and that would be another search.
+    // Phone keyboards add a blank after a word, which would make it another search.
     const words = keyword.trim()
     if (!words) throw new Error('The keyword is required.')
     const feedId = buildGoogleNewsFeedId(buildGoogleNewsSiteQuery(words, domain), languageCode)
@@ -36,15 +36,16 @@ export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
     return feed
   }
 
-  /** Answers the id of the feed that now stands in all folders of the old one. */
+  /** Replaces the feed in all its folders, and returns the id of the new one. */
   async askSave({ id, title, ...search }: KeywordAlertSettings): Promise<string> {
     const checkAccount = holdAccount()
-    // Until here nothing has changed. Two saves that go further would leave both new feeds in the folders.
+    // Nothing has been changed yet, so this may time out. Later, a second attempt beside the first could leave two new
+    // feeds.
     const [feed, folders] = await failWhenSlow(Promise.all([this.askSuggestFeed(search), listFolders(id)]))
     checkAccount()
     if (!feed || feed.state.startsWith('dead')) throw new Error('Failed to update dead feeds')
     if (folders.length === 0) throw new Error('None of your folders has this keyword alert')
-    // In a folder that has the feed already, this changes its title.
+    // If the folder already holds the feed, this only changes the title.
     await Promise.all(
       folders.map(({ folderId, service }) => service.askAddFeed(folderId, { id: feed.id, title })),
     )
@@ -56,7 +57,7 @@ export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
   }
 }
 
-/** Those that hold the feed, as far as the user may change them. */
+/** The folders that hold the feed and that the user may change. */
 async function listFolders(feedId: string) {
   const services = [
     corvane.service('personalcollections'),

@@ -42,13 +42,13 @@ export class Libraries extends Observable {
     })
   }
 
-  /** From then on everybody may look at the folder. */
+  /** Makes the folder public. */
   async askShareCollection(collectionId: string): Promise<void> {
     const url = `!{cloud}/v3/library/acl/${encodeURIComponent(collectionId)}/global.public`
     await corvane.service('net').PUT(url, { scope: 'view' })
   }
 
-  /** The cover of the user's own library. */
+  /** Changes the cover of the user's own library. */
   async askUpdateProfile(cover: object): Promise<void> {
     await corvane.service('net').POST('!{cloud}/v3/library/cover', cover)
   }

@@ -38,7 +38,7 @@ test.each([
   })
   const replaced = vi.fn()
   alerts.registerObserver({ onKeywordAlertReplaced: replaced })
-  /** What the folders have for the keyword: in the user's own, and in the team's. */
+  /** The keyword's feeds in the user's own folders, and in those of the team. */
   const listAlerts = async () => {
     const [mine, teams]: CollectionJson[][] = await Promise.all([
       cloud.ask('/v3/collections'),

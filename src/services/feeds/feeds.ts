@@ -14,14 +14,14 @@ import { classifyStreamId, WebFeedIdPrefix } from '../../model/stream/stream-id'
 import { FollowedFeeds, writesAbout } from './followed-feeds'
 
 interface MetadataOptions {
-  /** Never asks the cloud. */
+  /** Only returns what is known without asking the cloud. */
   cachedOnly?: boolean
-  /** Asks it again, unless the user follows the source. */
+  /** Asks the cloud again, unless the user follows the source. */
   skipCache?: boolean
 }
 
 interface SearchOptions {
-  /** Finds whole words only. */
+  /** Matches whole words only. */
   fullTerm?: boolean
   numResults?: number
   locale?: string
@@ -50,9 +50,11 @@ type KnownFeeds = KeptAnswers<Record<string, Feed>>
 const FEEDS = '!{cloud}/v3/feeds'
 const SEARCH = '!{cloud}/v3/search/feeds'
 
-/** Which sources the user follows, and what is known of all others. */
+/** The sources that the user follows, and the data of all others. */
 export class Feeds extends FollowedFeeds {
-  /** Those that were looked up or found. Replaced for each identity, so that late answers don't reach the next user. */
+  /**
+   * Sources that were looked up or found. Replaced for each identity, so that late answers don't reach the next user.
+   */
   private known: KnownFeeds = new KeptAnswers()
 
   unload(): void {
@@ -67,13 +69,13 @@ export class Feeds extends FollowedFeeds {
     this.known = new KeptAnswers()
   }
 
-  /** Of any source. One that the cloud does not know is told to be dead. */
+  /** The data of any source. A source that the cloud doesn't know is returned as dead. */
   async askMetadata(feedId: string, options: MetadataOptions = {}): Promise<Feed | undefined> {
     const feed = await this.askOwnMetadata(feedId, options)
     return feed?.canonicalFeedId ? this.askOwnMetadata(feed.canonicalFeedId, options) : feed
   }
 
-  /** Leaves out what the cloud does not know. */
+  /** Leaves out sources that the cloud doesn't know. */
   async askFeedsMetadata(feedIds: string[]): Promise<Feed[]> {
     const feeds = await normalizeFeeds(await postForList<FeedJson>(`${FEEDS}/.mget`, feedIds))
     const byId = new Map(feeds.map((feed) => [feed.id, feed]))
@@ -87,7 +89,7 @@ export class Feeds extends FollowedFeeds {
     return feed !== undefined && writesAbout(feed, topics)
   }
 
-  /** Three of them. */
+  /** Returns the three latest articles. */
   async askRecentEntries(feedId: string): Promise<JSONEntry[] | undefined> {
     const answer = await getRecord<{ recentEntries?: unknown }>(`${feedUrl(feedId)}?numRecentEntries=3`)
     return answer?.recentEntries
@@ -95,7 +97,7 @@ export class Feeds extends FollowedFeeds {
       : undefined
   }
 
-  /** Sources like this one, or about this topic. */
+  /** Sources that are similar to this one, or that are about this topic. */
   async askFeedRecommendations(streamId: string, count = 20, locale = 'en'): Promise<Recommendations<Feed>> {
     const { known } = this
     const query = buildQueryString({ count, locale })
@@ -106,14 +108,14 @@ export class Feeds extends FollowedFeeds {
     return { ...answer, source, recommendations: await completeFeeds(answer?.recommendations, known) }
   }
 
-  /** Without those that the user follows. */
+  /** Leaves out sources that the user follows. */
   async askUnsubscribedFeedRecommendations(streamId: string): Promise<Feed[]> {
     if (await corvane.service('enterprise').askIsAdvancedPrivacyOn()) return []
     const { recommendations } = await this.askFeedRecommendations(streamId)
     return this.askFilterOutSubscribedFeeds(recommendations)
   }
 
-  /** Goes by the addresses of the feeds and of their websites. */
+  /** Compares the addresses of the feeds and of their websites. */
   async askFilterOutSubscribedFeeds(feeds: Feed[]): Promise<Feed[]> {
     const followed = await this.askUserSubscribedFeeds()
     const addresses = new Set(followed.map(getFeedAddress))
@@ -129,7 +131,7 @@ export class Feeds extends FollowedFeeds {
     return (await this._askSearchFeeds(query, { fullTerm, numResults, locale })).feeds
   }
 
-  /** Nothing is found for a single letter, or for a topic. */
+  /** Returns nothing for a single letter or for a "#" topic. */
   async _askSearchFeeds(
     query: string,
     {
@@ -167,14 +169,14 @@ export class Feeds extends FollowedFeeds {
     return answer
   }
 
-  /** Whether there is any article in a stream, read or not. */
+  /** Whether a stream has any articles, read or unread. */
   async askHasContent(streamId: string): Promise<boolean> {
     const query = buildQueryString({ streamId, unreadOnly: false, count: 1 })
     const answer = await getRecord<{ ids?: string[] }>(`!{cloud}/v3/streams/ids?${query}`)
     return Boolean(answer?.ids?.length)
   }
 
-  /** A source of what a search among medical articles finds. */
+  /** Creates a source from a search for medical articles. */
   async askCreateEmbaseFeed(query: string): Promise<FeedJson | undefined> {
     const search = `${settings.embaseSearch}?${buildQueryString({ query })}`
     const answer = await getRecord<{ results?: FeedJson[] }>(
@@ -183,12 +185,12 @@ export class Feeds extends FollowedFeeds {
     return answer?.results?.[0]
   }
 
-  /** Completes what the cloud has sent, and keeps it for `askMetadata`. */
+  /** Completes records from the cloud, and keeps them for `askMetadata`. */
   askEnrichAndCacheFeeds(feeds: FeedJson[]): Promise<Feed[]> {
     return completeFeeds(feeds, this.known)
   }
 
-  /** In every own folder that holds it, and in those of the team. */
+  /** Renames the source in all personal folders that hold it, and in those of the team. */
   async askRenameFeed(
     feedId: string,
     title: string,
@@ -209,8 +211,8 @@ export class Feeds extends FollowedFeeds {
   }
 
   /**
-   * What was made for somebody's folders goes with the last of them: AI feeds, and feeds of web pages. Never fails.
-   * Changes that are waiting come first, for one of them may put it into another folder.
+   * Deletes an AI feed, or the feed of a web page, when no folder holds it any more. Waits for pending changes, because
+   * one of them may add it to a folder. Never fails.
    */
   async askDeleteIfNotInAccount(feedId: string): Promise<void> {
     try {
@@ -223,7 +225,7 @@ export class Feeds extends FollowedFeeds {
   private async deleteIfOutOfUse(feedId: string) {
     const checkAccount = holdAccount()
     if (await this.askLookupFeed(feedId)) return
-    // An archived folder may come back, with all that was in it.
+    // An archived folder may be restored with all its sources.
     const archived = await corvane.service('enterprisecollections').askListArchivedCollections()
     if (archived.some((folder) => folder.containsFeed(feedId))) return
 
@@ -243,7 +245,7 @@ export class Feeds extends FollowedFeeds {
     if (followed) return followed
     if (skipCache) this.known.forget(feedId)
     if (cachedOnly && !this.known.has(feedId)) return undefined
-    // Some of its fields follow the preferences, which may have changed since.
+    // Completes the record again, because some fields depend on the preferences.
     return normalizeFeed(await this.known.ask(feedId, () => fetchFeed(feedId)))
   }
 }
@@ -266,7 +268,7 @@ function feedUrl(feedId: string): string {
   return `${FEEDS}/${encodeURIComponent(feedId)}`
 }
 
-/** The same with and without a secure connection. */
+/** Returns the same address for http and https. */
 function getFeedAddress({ id }: Feed): string {
   return forceHttps(id.replace(/^feed\//, ''))
 }

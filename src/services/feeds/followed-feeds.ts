@@ -9,9 +9,9 @@ import {
 } from '../../model/library/topic-audiences'
 import { uniqueBy } from '../../model/unique-by'
 
-/** The sources in folders, as the folder services have them. */
+/** The sources in the folders of the user and the team. */
 export class FollowedFeeds extends Observable {
-  /** All sources of the user's and the team's folders, each once. */
+  /** All sources of the user's and the team's folders, without duplicates. */
   async askAllFeeds(): Promise<Feed[]> {
     return joinFeeds(
       corvane.service('enterprisecollections').askAllFeeds(),
@@ -19,7 +19,7 @@ export class FollowedFeeds extends Observable {
     )
   }
 
-  /** Those of the user's own folders, and of the team's folders that the user follows. */
+  /** The sources in the user's own folders, and in the team folders that the user follows. */
   async askUserSubscribedFeeds(): Promise<Feed[]> {
     return joinFeeds(
       corvane.service('enterprisecollections').askUserSubscribedFeeds(),
@@ -31,7 +31,7 @@ export class FollowedFeeds extends Observable {
     return Object.fromEntries((await this.askAllFeeds()).map((feed) => [feed.id, feed]))
   }
 
-  /** Returns nothing when the source is in no folder. */
+  /** Returns nothing when no folder holds the source. */
   async askLookupFeed(feedId: string): Promise<Feed | undefined> {
     const folders = await Promise.all([
       corvane.service('enterprisecollections').askListCollections(),
@@ -103,7 +103,7 @@ export function writesAbout({ topics = [] }: Pick<Feed, 'topics'>, wanted: Reado
   return topics.some((topic) => wanted.has(topic))
 }
 
-/** What the team and the user both have counts as the team's. */
+/** A source that both the team and the user have is returned as the team's. */
 async function joinFeeds(...lists: Promise<Feed[]>[]): Promise<Feed[]> {
   return uniqueBy((await Promise.all(lists)).flat(), ({ streamId }) => streamId)
 }

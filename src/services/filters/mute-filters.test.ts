@@ -66,7 +66,7 @@ test('a changed filter is found by its old id, also when it is changed back', as
   const { labelsOf, own, team } = await start()
   await own.askSave(water)
   const ice = { streamId: science, term: { text: 'ice' } }
-  // The others are asked for before the first has an answer, by somebody who knows the first id only.
+  // The later changes start before the first one has an answer, so they only know the first id.
   await Promise.all([
     own.askUpdate({ ...water, id: waterId, term: { text: 'snow' } }),
     own.askUpdate({ ...ice, id: waterId }),
@@ -93,7 +93,7 @@ test('a change that the cloud refuses leaves the old filter in place', async () 
   await expect(all.askMoveMuteFilters(science, harbour)).rejects.toThrow()
   await cloud.setFaults()
   expect((await labelsOf(science))[0]).toEqual(['Semiconductors', 'water'])
-  // Another device mutes something, too.
+  // Meanwhile, another device adds a filter.
   await cloud.ask('/v3/mutefilters', { method: 'PUT', body: { streamId: science, term: { text: 'ice' } } })
   await all.askMoveMuteFilters(science, harbour)
   expect((await labelsOf(science))[0]).toEqual([])

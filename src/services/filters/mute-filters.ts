@@ -6,11 +6,11 @@ import { splitByFolder } from './rule-space'
 
 export interface StreamMuteFilters {
   muteFilters: MuteFilter[]
-  /** Those that apply to all folders. */
+  /** The mute filters that apply to all folders. */
   globalMuteFilters: MuteFilter[]
 }
 
-/** Personal and team mute filters seen as one. */
+/** Personal and team mute filters together. */
 export class MuteFilters extends Observable {
   async askListStreamMuteFilters(
     streamId: string,
@@ -21,7 +21,7 @@ export class MuteFilters extends Observable {
     return { muteFilters: own, globalMuteFilters: global }
   }
 
-  /** From one folder to another, which may be in the other space. */
+  /** Moves the mute filters of one folder to another one, also between personal and team space. */
   async askMoveMuteFilters(fromCollectionId: string, toCollectionId: string): Promise<void> {
     if (!fromCollectionId || !toCollectionId) {
       throw new Error('The `fromCollectionId` and `toCollectionId` are required.')

@@ -10,7 +10,7 @@ interface FilterEvents {
   onFiltersChanged: []
 }
 
-/** Searches that older clients have saved: of the user, or of the team. Each finds a stream of its own. */
+/** Saved searches from older versions of the app, either the user's or the team's. The results of each are a stream. */
 export abstract class OwnFilters extends Observable<FilterEvents> {
   protected abstract readonly space: RuleSpace
   private readonly answers = new KeptAnswers<{ filters: FilterJson[] }>()
@@ -25,18 +25,18 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
 
   async askListFilters(): Promise<Filter[]> {
     if (!this.space.isOpen()) return []
-    // Folders may have other labels by now.
+    // Completes the filters again, because folders may have been renamed.
     return normalizeFilters(await this.answers.ask('filters', () => getList(this.getListUrl())))
   }
 
-  /** Those that search a folder. */
+  /** The saved searches in a folder. */
   async askListFiltersForFeed(streamId: string): Promise<Filter[]> {
     const filters = await this.askListFilters()
     if (this.space.isWhole(streamId)) return filters
     return filters.filter(({ streamIds }) => streamIds?.includes(streamId))
   }
 
-  /** Fails when there is none. */
+  /** Fails when the filter doesn't exist. */
   async askFilterInfo(filterId: string): Promise<Filter> {
     if (!filterId) throw new Error('Missing required parameter `filterId`.')
     const filter = (await this.askListFilters()).find(({ id }) => id === filterId)
@@ -56,7 +56,7 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
     this.fire('onFiltersChanged')
   }
 
-  /** The cloud wants a slash at the end of the team's list, and only there. */
+  /** The address of the team's list has to end with a slash, all others must not. */
   private getListUrl() {
     return this.space === teamSpace ? `${this.getUrl()}/` : this.getUrl()
   }

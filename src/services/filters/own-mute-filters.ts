@@ -18,15 +18,15 @@ interface MuteFilterEvents {
 }
 
 export interface MuteFilterListOptions {
-  /** Asks the cloud again. */
+  /** Ignores the cached list. */
   forceRefresh?: boolean
 }
 
-/** What hides articles from folders: of the user, or of the team. The cloud knows each by its folder and its term. */
+/** Mute filters, either the user's or the team's. The cloud identifies each by its folder and its term. */
 export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   protected abstract readonly space: RuleSpace
   private readonly answers = new KeptAnswers<{ filters: MuteFilterJson[] }>()
-  /** With its folder or its term, a filter changes its id: from which to which. */
+  /** New ids by old id: a filter gets another id when its folder or its term changes. */
   private updatedIds = new Map<string, string>()
 
   unload(): void {
@@ -42,11 +42,11 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     if (!this.space.isOpen()) return []
     if (forceRefresh) this.answers.clear()
     const filters = await this.answers.ask('filters', () => getList(this.getUrl()))
-    // Folders may have other labels by now.
+    // Completes the filters again, because folders may have been renamed.
     return normalizeMuteFilters(filters)
   }
 
-  /** Those that apply to a folder. */
+  /** The mute filters that apply to a folder. */
   async askListFiltersForFeed(streamId: string): Promise<MuteFilter[]> {
     const filters = await this.askListFilters()
     if (this.space.isWhole(streamId)) return filters
@@ -55,7 +55,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     )
   }
 
-  /** Fails when there is none. A changed filter is also found by its old id. */
+  /** Fails when the filter doesn't exist. A changed filter is also found by its old id. */
   async askMetadata(muteFilterId: string): Promise<MuteFilter> {
     if (!muteFilterId) throw new Error('Missing required Mute Filter parameter `id`.')
     const currentId = this.getCurrentId(muteFilterId)
@@ -64,7 +64,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     return filter
   }
 
-  /** In place of the one that hides the same from the same folder, if there is one. */
+  /** Replaces the filter with the same folder and term, if there is one. */
   async askSave(filter: MuteFilterJson): Promise<void> {
     if (!filter.streamId || !filter.term) {
       throw new Error('Missing required Mute Filter property `streamId` or `term`.')
@@ -73,7 +73,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     this.fire('onMuteFiltersChanged')
   }
 
-  /** In place of the one that has its id, which may be in the other space. */
+  /** Replaces the filter with this id, which may be in the other space. */
   async askUpdate({ id, ...filter }: MuteFilterJson & { id: string }): Promise<void> {
     if (!id || !filter.streamId || !filter.term) {
       throw new Error('Missing required Mute Filter property `id`, `streamId`, or `term`.')
@@ -81,7 +81,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     const checkAccount = holdAccount()
     const newId = formatMuteFilterId(filter)
     const replacedId = await this.answers.change([id, newId].map(orderOf), async () => {
-      // Whoever changes it twice in a row knows only its first id.
+      // When a filter is changed twice in a row, the second call still has the old id.
       const currentId = this.getCurrentId(id)
       await this.save(filter)
       if (currentId === newId) return undefined
@@ -98,7 +98,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     this.fire('onMuteFiltersChanged')
   }
 
-  /** Pauses or resumes it as it is by then. */
+  /** Pauses or resumes the filter. Other changes that are made meanwhile are kept. */
   async askSetActive(muteFilterId: string, active: boolean): Promise<void> {
     await this.answers.change(orderOf(muteFilterId), async () => {
       await this.save({ ...(await this.askMetadata(muteFilterId)), active })
@@ -140,7 +140,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   }
 }
 
-/** Where the mute filters of a stream are kept. */
+/** The service for the mute filters of a stream: the user's or the team's. */
 export function ownerOf(streamId: string): OwnMuteFilters {
   const { isEnterprise } = classifyStreamId(streamId)
   return corvane.service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')

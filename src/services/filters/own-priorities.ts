@@ -10,19 +10,19 @@ import { classifyStreamId } from '../../model/stream/stream-id'
 import type { RuleSpace } from './rule-space'
 
 export interface PriorityListOptions {
-  /** Asks the cloud again. */
+  /** Ignores the cached list. */
   forceRefresh?: boolean
-  /** Spares the question for the labels of the folders. */
+  /** Leaves out the labels of the folders, so that the folders need not be loaded. */
   skipStreamLabel?: boolean
 }
 
-/** A new one has no id yet. */
+/** A new priority has no id yet. */
 export type PriorityDraft = Omit<PriorityJson, 'id'> & { id?: string }
 
 interface PriorityEvents {
-  /** After a move the priority has another id. */
+  /** A priority gets another id when it is moved. */
   onPriorityChanged: [priorityId: string, newPriorityId?: string]
-  /** With the options of whoever had the cloud asked again. */
+  /** Has the options of the call that has loaded the list again. */
   onPrioritiesChanged: [options?: PriorityListOptions]
 }
 
@@ -33,10 +33,10 @@ interface SavedRule {
 
 const COUNTS_PATIENCE = 2000
 
-/** An update gives a priority another id: from which to which. */
+/** New ids by old id: a priority gets another id when it is updated. */
 const updatedIds = new Map<string, string>()
 
-/** What the assistant puts first in folders: for the user, or for the team. */
+/** Priorities, either the user's or the team's: rules for articles that come first in folders. */
 export abstract class OwnPriorities extends Observable<PriorityEvents> {
   protected abstract readonly space: RuleSpace
   private readonly answers = new KeptAnswers<{ priorities: PriorityJson[] }>(() =>
@@ -51,18 +51,18 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     this.answers.clear()
   }
 
-  /** By label. */
+  /** Sorted by label. */
   async askListPriorities(options: PriorityListOptions = {}): Promise<Priority[]> {
     if (!this.space.isOpen()) return []
     if (options.forceRefresh) this.answers.clear()
     const answer = await this.answers.ask('priorities', () => getList(this.getUrl()))
-    // Folders may have other labels by now.
+    // Completes the priorities again, because folders may have been renamed.
     const priorities = await normalizePriorities([...answer], options)
     if (options.forceRefresh) this.fire('onPrioritiesChanged', options)
     return priorities
   }
 
-  /** Answers its id. One that is just like another is not made twice. */
+  /** Returns the id of the priority. If an equal one exists, the cloud returns the id of that. */
   async askSave(priority: PriorityDraft): Promise<string> {
     if (!priority.layers) throw new Error('Missing required property `layers`.')
     const savedId = await this.save(priority)
@@ -71,14 +71,14 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     return savedId
   }
 
-  /** In place of the one that has its id, which may be in the other space. The new one has an id of its own. */
+  /** Replaces the priority with this id, which may be in the other space. The new one gets another id. */
   async askUpdate({ id, ...priority }: PriorityJson): Promise<void> {
     if (!id || !priority.layers) throw new Error('Missing required properties: `id` and `layers`.')
     await inOrder(`update of priority:${id}`, async () => {
-      // Whoever changes it twice in a row knows only its first id.
+      // When a priority is changed twice in a row, the second call still has the old id.
       const currentId = findCurrentId(id)
       const newId = await this.save(priority)
-      // An unchanged one is its own duplicate.
+      // The cloud returns the same id when nothing was changed.
       if (newId === currentId) return
       const owner = ownerOf(currentId)
       if (owner === this) {
@@ -105,7 +105,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     )
     const saved = rules.find(({ status }) => status !== 'deleted')
     if (!saved) throw new Error(`Failed to save ${priority.label}`)
-    // The left navigation lists only what is counted.
+    // The left navigation only lists priorities that have an unread count.
     await askWithin(COUNTS_PATIENCE, corvane.service('reader').askRefreshUnreadCounts())
     checkAccount()
     return saved.id
@@ -127,7 +127,7 @@ function findCurrentId(id: string): string {
   return updatedId ? findCurrentId(updatedId) : id
 }
 
-/** Where the priorities of a stream are kept, and where a priority is, by its own id. */
+/** The service for the priorities of a stream, or for the priority with this id: the user's or the team's. */
 export function ownerOf(streamId: string): OwnPriorities {
   const { isEnterprise } = classifyStreamId(streamId)
   return corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')

@@ -10,7 +10,7 @@ const allOfTeam = 'enterprise/halyard/category/global.all'
 const layers: Layer[] = [{ type: 'matches', parts: [{ text: 'tide' }], salience: 'mention' }]
 
 afterEach(async () => {
-  // What waits to be saved would go out when this cloud is gone.
+  // Unsaved changes would otherwise be sent after this cloud has stopped.
   await corvane.askFlush()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
@@ -58,7 +58,7 @@ test('a saved priority is listed and counted; the same rule again is the same pr
   expect(corvane.service('reader').isSubscribedToPriority(id)).toBe(true)
   expect(await own.askSave(rule)).toBe(id)
 
-  // As when its folder is moved to where it is already.
+  // This happens when its folder is moved to the place where it already is.
   await own.askUpdate({ ...rule, id })
   expect(await all.askPriority(id)).toBeDefined()
 

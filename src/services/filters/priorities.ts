@@ -11,7 +11,7 @@ import { splitByFolder } from './rule-space'
 
 export interface StreamPriorities {
   priorities: Priority[]
-  /** Those that watch all folders. */
+  /** The priorities that apply to all folders. */
   globalPriorities: Priority[]
 }
 
@@ -19,7 +19,7 @@ interface PrioritiesEvents {
   onPrioritiesOrderChanged: []
 }
 
-/** Personal and team priorities seen as one. */
+/** Personal and team priorities together. */
 export class Priorities extends Observable<PrioritiesEvents> {
   private stopHearing?: () => void
 
@@ -35,7 +35,7 @@ export class Priorities extends Observable<PrioritiesEvents> {
     this.stopHearing?.()
   }
 
-  /** By label. */
+  /** Sorted by label. */
   async askListPriorities(options: PriorityListOptions = {}): Promise<Priority[]> {
     const priorities = await Promise.all([
       corvane.service('enterprisepriorities').askListPriorities(options),
@@ -67,7 +67,7 @@ export class Priorities extends Observable<PrioritiesEvents> {
     return { priorities: own, globalPriorities: global }
   }
 
-  /** How many there are. */
+  /** Returns the number of priorities. */
   async askHasPriorities(streamId: string): Promise<number> {
     const { priorities, globalPriorities } = await this.askListStreamPriorities(streamId, {
       skipStreamLabel: true,
@@ -75,14 +75,14 @@ export class Priorities extends Observable<PrioritiesEvents> {
     return priorities.length + globalPriorities.length
   }
 
-  /** Without a stream: whether the account has any. */
+  /** Without a stream, it says whether the account has any priorities. */
   async askHasPrioritiesAccess(streamId?: string): Promise<boolean> {
     if (corvane.service('preferences').hasCustomization('IXO_PRIORITIES')) return true
     const count = streamId ? await this.askHasPriorities(streamId) : (await this.askListPriorities()).length
     return count > 0
   }
 
-  /** Those of the left navigation, in the user's order. */
+  /** The priorities in the left navigation, in the user's order. */
   async askListRankedPriorities(): Promise<Priority[]> {
     const preferences = corvane.service('preferences')
     const visibility = preferences.getPreference('showPrioritiesInNavigationPref')
@@ -99,7 +99,10 @@ export class Priorities extends Observable<PrioritiesEvents> {
     return Array.isArray(ordering) ? sortByOrdering(priorities, ordering) : priorities
   }
 
-  /** From one folder to another, which may be in the other space. Boards stay behind, and what is like them too. */
+  /**
+   * Moves the priorities of one folder to another one, also between personal and team space. Those that learn from
+   * boards are not moved, because boards stay in their space.
+   */
   async askMovePriorities(fromCollectionId: string, toCollectionId: string): Promise<void> {
     if (!fromCollectionId || !toCollectionId) {
       throw new Error('The `fromCollectionId` and `toCollectionId` are required.')
@@ -114,7 +117,7 @@ export class Priorities extends Observable<PrioritiesEvents> {
         const moved = { ...priority, streamIds: [toCollectionId] }
         const others = priority.streamIds.filter((id) => id !== fromCollectionId)
         if (others.length === 0) return to.askUpdate(moved)
-        // Its other folders keep it.
+        // The priority stays in its other folders.
         await to.askSave({ ...moved, id: undefined })
         await from.askSave({ ...priority, streamIds: others })
       }),

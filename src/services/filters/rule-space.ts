@@ -1,10 +1,10 @@
 import { classifyStreamId, getAllCategoryId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
 
-/** Whose rules they are: the user's own, or the team's. */
+/** The owner of a set of rules: the user or the team. */
 export interface RuleSpace {
   url: string
   isOpen: () => boolean
-  /** Whether a stream is all of the folders there that the user sees. */
+  /** Whether the stream stands for all folders in this space that the user sees. */
   isWhole: (streamId: string) => boolean
 }
 
@@ -21,8 +21,8 @@ export const teamSpace: RuleSpace = {
 }
 
 /**
- * Splits rules into those of the folder itself (`own`) and those of all folders of its space (`global`). For the stream
- * of all folders, `own` are the rules of every single folder.
+ * Splits rules into those of the folder itself (`own`) and those that apply to all folders of its space (`global`). For
+ * the stream of all folders, `own` contains the rules of each single folder.
  */
 export function splitByFolder<Rule>(
   rules: readonly Rule[],

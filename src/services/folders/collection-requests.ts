@@ -4,12 +4,12 @@ import type { CollectionDraft, CollectionJson } from '../../model/library/collec
 import type { Feed } from '../../model/library/feed'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
-/** The most that the cloud removes at once. */
+/** The maximum that the cloud removes at once. */
 const CHUNK = 100
 
 /**
- * The sources of a folder that exists come and go by requests of their own. It is saved with those that it has by now:
- * the record may be from before, and would bring back what has left.
+ * Saves a folder. Sources are added and removed by other requests, so an existing folder is saved with its current
+ * ones: the given record may be out of date, and would restore sources that were removed.
  */
 export async function postCollection(
   url: string,
@@ -32,20 +32,20 @@ export async function removeFeeds(collectionUrl: string, feedIds: string[]): Pro
   }
 }
 
-/** What was made for the folder that it has left, unless it lies in another one. */
+/** Deletes feeds that were created for a folder and have left it, unless another folder holds them. */
 export async function deleteFeedsOutOfUse(feedIds: string[]): Promise<void> {
   const made = feedIds.filter((id) => {
     const { isAiFeed, isWebFeed } = classifyStreamId(id)
     return isAiFeed || isWebFeed
   })
   if (made.length === 0) return
-  // Somebody else of the team may have filed it since the folders were last asked for.
+  // A colleague may have added it to another folder since the folders were loaded.
   await corvane.service('enterprisecollections').askRefresh()
   const feeds = corvane.service('feeds')
   await Promise.all(made.map((id) => feeds.askDeleteIfNotInAccount(id)))
 }
 
-/** What changes one of them waits for the last change of it. */
+/** Subjects for `inOrder`: changes of the same folder or source wait for each other. */
 export const orderOfCollection = (id: string | undefined) => (id ? `folder:${id}` : [])
 export const orderOfFeeds = (feedIds: string[]) => feedIds.map((id) => `feed:${id}`)
 export const orderOfSave = ({ id, feeds = [] }: CollectionDraft) =>

@@ -17,17 +17,17 @@ import { uniqueBy } from '../../model/unique-by'
 import { begunMoves } from '../begun-moves'
 
 interface CollectionsEvents {
-  /** Told as soon as the new folder is there, which has another id than the old one. */
+  /** Fired as soon as the new folder exists, which has another id than the old one. */
   onCollectionMovedToTeam: [collection: CollectionJson, position?: DropPosition]
   onCollectionMovedToPersonal: [collection: CollectionJson, position?: DropPosition]
 }
 
-/** Recommendations start from one of these: what the user reads most. */
+/** Recommendations are based on one of the sources that the user reads most. This is the number of candidates. */
 const FAVORITE_FEEDS = 10
 
-/** Personal and team folders seen as one. */
+/** Personal and team folders together. */
 export class Collections extends Observable<CollectionsEvents> {
-  /** Personal folders, then those of the team that the user follows. */
+  /** Personal folders first, then the team folders that the user follows. */
   async askListCollections(): Promise<Collection[]> {
     const folders = await Promise.all([
       corvane.service('personalcollections').askListCollections(),
@@ -36,7 +36,7 @@ export class Collections extends Observable<CollectionsEvents> {
     return folders.flat()
   }
 
-  /** Every folder by its id, also those of the team that the user doesn't follow. */
+  /** All folders by id, including team folders that the user doesn't follow. */
   async askCollectionsIndex({ withArchived = false } = {}): Promise<Record<string, Collection>> {
     const team = corvane.service('enterprisecollections')
     const folders = await Promise.all([
@@ -47,7 +47,7 @@ export class Collections extends Observable<CollectionsEvents> {
     return Object.fromEntries(folders.flat().map((folder) => [folder.id, folder]))
   }
 
-  /** What every folder is called, by its stream id. */
+  /** The labels of all folders by stream id. */
   async askLabelsIndex(): Promise<Record<string, string>> {
     const labels = Object.values(await this.askCollectionsIndex()).map(({ id, label }) => [id, label])
     const globalLabels = [
@@ -102,7 +102,7 @@ export class Collections extends Observable<CollectionsEvents> {
     await ownerOf(collectionId).askRemoveFeeds(collectionId, feedIds)
   }
 
-  /** For a moment the source is in both, never in neither, also when it is moved back at once. */
+  /** Adds the source to the new folder before removing it from the old one, so that it is never in neither of them. */
   async askMoveFeed(feed: FiledFeed, fromCollectionId: string, toCollectionId: string): Promise<void> {
     if (!feed || !fromCollectionId || !toCollectionId) {
       throw new Error('The collectionToId, collectionFromId, and feed are required.')
@@ -114,7 +114,7 @@ export class Collections extends Observable<CollectionsEvents> {
     })
   }
 
-  /** Out of all personal folders and those of the team. */
+  /** Removes the source from all personal and team folders. */
   async askRemoveFeedFromAll(feedId: string): Promise<void> {
     const checkAccount = holdAccount()
     const folders = await corvane.service('feeds').askListAllCollectionsForFeed(feedId)
@@ -126,7 +126,7 @@ export class Collections extends Observable<CollectionsEvents> {
       await corvane.service('enterprisecollections').askRemoveFeedFromAll(feedId)
   }
 
-  /** Priorities and mute filters come along. */
+  /** Also moves the folder's priorities and mute filters. */
   async askMoveCollectionToTeam(collection: Collection, position?: DropPosition): Promise<CollectionJson> {
     if (!collection) throw new Error('[askMoveCollectionToTeam] collection required')
     return moveCollection(collection, corvane.service('enterprisecollections'), (moved) =>
@@ -134,7 +134,7 @@ export class Collections extends Observable<CollectionsEvents> {
     )
   }
 
-  /** Priorities and mute filters come along. */
+  /** Also moves the folder's priorities and mute filters. */
   async askMoveCollectionToPersonal(
     collection: Collection,
     position?: DropPosition,
@@ -145,7 +145,7 @@ export class Collections extends Observable<CollectionsEvents> {
     )
   }
 
-  /** Sources like one of those that the user reads most in this folder. */
+  /** Sources that are similar to one that the user often reads in this folder. */
   async askUnsubscribedFeedRecommendations(streamId: string): Promise<Feed[]> {
     if (await corvane.service('enterprise').askIsAdvancedPrivacyOn()) return []
     const byReads = (await this.askReadFeeds(streamId)).toSorted(
@@ -156,7 +156,7 @@ export class Collections extends Observable<CollectionsEvents> {
     return chosen ? corvane.service('feeds').askUnsubscribedFeedRecommendations(chosen.id) : []
   }
 
-  /** The folder as it will be with these sources too, for a page that does not wait for the cloud. */
+  /** Returns the folder with these sources added, for a page that does not wait for the cloud. */
   mockAddFeeds(collection: Collection, feeds: Feed[]): Collection {
     return withFeeds(
       collection,
@@ -193,7 +193,7 @@ function ownerOf(collectionId: string) {
   return corvane.service(isEnterprise ? 'enterprisecollections' : 'personalcollections')
 }
 
-/** A second try goes on from what the first one has made. */
+/** A second attempt continues where the first one has failed. */
 async function moveCollection(
   collection: Collection,
   to: ReturnType<typeof ownerOf>,
@@ -202,7 +202,7 @@ async function moveCollection(
   const { id } = collection
   const from = ownerOf(id)
   const checkAccount = holdAccount()
-  // Another device may have changed both spaces.
+  // Another device may have changed the folders.
   await Promise.all([from.askRefresh(), to.askRefresh()])
   const old = await from.askLookupCollection(id)
   const { label, description, feeds } = old ?? { ...collection, feeds: [] }
@@ -219,7 +219,7 @@ async function moveCollection(
   try {
     await from.askDeleteCollection(id)
   } catch (error) {
-    // Maybe only the answer was lost.
+    // Maybe the folder was deleted, and only the answer was lost.
     if (await from.askLookupCollection(id)) throw error
   }
   begunMoves.delete(id)
@@ -246,7 +246,7 @@ function withFeeds(collection: Collection, feeds: Feed[]): Collection {
   return { ...collection, feeds, ...buildFeedLookup(feeds) }
 }
 
-/** As they stand without an order of the user's own. */
+/** Drops the user's own order. */
 function sortAlphabetically(preference: 'categoriesOrderingId' | 'teamCategoriesOrderingId') {
   corvane.service('preferences').setPreference(preference, '[]')
   corvane.service('toast').showMessage('Sorted alphabetically')

@@ -22,7 +22,7 @@ interface Answers {
 
 type Subscriptions = { collectionSubscriptions?: { id: string }[] }
 
-/** What the team has, and who follows it. Someone without a team gets empty lists. */
+/** The folders of the team and their followers. A user without a team gets empty lists. */
 export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
   protected readonly answers = new KeptAnswers<Answers>(() => this.fire('onCollectionsChanged'))
 
@@ -45,7 +45,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     return [...archived]
   }
 
-  /** Those that the user follows. */
+  /** The folders that the user follows. */
   async askListSubscribedCollections(): Promise<Collection[]> {
     if (!corvane.hasBusinessAccess()) return []
     const subscribed = await this.answers.ask('subscribedCollections', async () => {
@@ -68,12 +68,12 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     return collections.filter(({ id }) => !ids.has(id))
   }
 
-  /** Those that the user follows, in the user's order. */
+  /** The folders that the user follows, in the user's order. */
   async askListRankedSubscribedCollections(): Promise<Collection[]> {
     return rankCollections(await this.askListSubscribedCollections(), 'teamCategoriesOrderingId')
   }
 
-  /** Everybody follows what stands for all folders. */
+  /** Returns true for the stream of all folders, which everybody follows. */
   async askIsSubscribed(collectionId: string): Promise<boolean> {
     if (!collectionId) throw new Error('collectionId is required')
     if (classifyStreamId(collectionId).isGlobal) return true
@@ -88,7 +88,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     )
   }
 
-  /** Also archived folders, and those that the app makes up itself, such as all of them together. */
+  /** Also finds archived folders, and those that only exist in the app, such as the one for all folders. */
   async askLookupCollection(collectionId: string): Promise<Collection | undefined> {
     if (!collectionId) return undefined
     const { isAll, isCategory, isEnterprise, isGlobalEnterprise } = classifyStreamId(collectionId)
@@ -118,12 +118,12 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     return (await this.askLookupCollection(collectionId))?.feeds ?? []
   }
 
-  /** Of all folders of the team, each once. */
+  /** The sources of all team folders, without duplicates. */
   async askAllFeeds(): Promise<Feed[]> {
     return listCollectionFeeds(await this.askListCollections())
   }
 
-  /** Of the folders that the user follows, each once. */
+  /** The sources of the folders that the user follows, without duplicates. */
   async askUserSubscribedFeeds(): Promise<Feed[]> {
     return listCollectionFeeds(await this.askListSubscribedCollections())
   }

@@ -43,7 +43,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     this.answers.clear()
   }
 
-  /** Who makes a folder follows it. */
+  /** The user who creates a folder also follows it. */
   async askSave(
     collection: CollectionDraft,
     { silently = false }: SaveOptions = {},
@@ -140,7 +140,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     )
   }
 
-  /** For good, with all that belongs to it. */
+  /** Deletes the folder for ever, with all that belongs to it. */
   async askDeleteCollection(collectionId: string): Promise<void> {
     if (!collectionId) throw new Error('collectionId is required')
     const checkAccount = holdAccount()
@@ -198,12 +198,12 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     tellFeedsChanged(this, collectionId, ids)
   }
 
-  /** In this folder only: the source comes with its new title. */
+  /** Renames the source in this folder only, by adding it again with its new title. */
   askRenameFeed(collectionId: string, feed: FiledFeed): Promise<void> {
     return this.askAddFeed(collectionId, feed)
   }
 
-  /** Into the folder of that name, which is made when there is none. */
+  /** Adds the sources to the folder with this name, and creates it if there is none. */
   async askImportFeeds(label: string, feeds: FiledFeed[]): Promise<void> {
     const { id } = (await this.askLookupCollectionByLabel(label)) ?? (await this.askSave({ label }))
     await this.askAddFeeds(id, feeds)
@@ -236,7 +236,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     await this.askRemoveFeeds(requireAllCollectionsId(), feedIds)
   }
 
-  /** By another service, which has put it into the folder. */
+  /** Another service has created a source and added it to the folder. */
   private readonly onSourceCreated = (feedId: string, collectionId: string) => {
     if (!classifyStreamId(collectionId).isEnterprise) return
     this.answers.clear()
@@ -248,7 +248,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     tellCollectionChanged(this, collectionId)
   }
 
-  /** The cloud may go on listing the old one for a moment. */
+  /** The cloud may still return the old label for a moment. */
   private async showNewLabel(collectionId: string, label: string, silently: boolean) {
     try {
       const collection = await this.askLookupCollection(collectionId)

@@ -29,7 +29,7 @@ async function start(member: Member = 'admin', fakes: Parameters<typeof startSer
   const names = ['personalcollections', 'enterprisecollections', 'collections', 'feeds', 'alerts'] as const
   const cloud = await startServices(member, [...names, 'websitefeeds'], fakes)
   const [personal, team] = [corvane.service('personalcollections'), corvane.service('enterprisecollections')]
-  /** What the cloud has in a folder. */
+  /** The sources that the cloud has in a folder. */
   const askFeedIds = async (id: string) => {
     const folders: Collection[] = await cloud.ask(
       id.startsWith('user/') ? '/v3/collections' : '/v3/enterprise/collections?includeArchived=true',
@@ -39,7 +39,7 @@ async function start(member: Member = 'admin', fakes: Parameters<typeof startSer
   return { cloud, personal, team, folders: corvane.service('collections'), askFeedIds }
 }
 
-/** The events of a service from now on, as `onFeedChanged feed/…`. */
+/** Records the events of a service from now on, such as `onFeedChanged feed/…`. */
 function listen(service: { registerObserver(observer: (event: string, about?: string) => void): void }) {
   const events: string[] = []
   service.registerObserver((event, about) => events.push([event, about].filter(Boolean).join(' ')))
@@ -51,7 +51,7 @@ const noRules = {
   mutefilters: { askMoveMuteFilters: async () => {} },
 }
 
-/** On another device. */
+/** Adds a source to a folder on another device. */
 function fileElsewhere(
   cloud: Pick<Awaited<ReturnType<typeof startServices>>, 'ask'>,
   folderId: string,
@@ -164,7 +164,7 @@ test('what one account has begun is not gone on with in the next one’s name', 
   const { askFeedIds, cloud, folders, team } = await start()
   await cloud.setFaults({ method: 'POST', path: '^/v3/enterprise/collections$', delay: 150 })
   const making = team.askSave({ label: 'Half made' }).catch((error) => error)
-  // Without a sign-out the first session lasts.
+  // The same user signs in again without signing out first.
   await corvane.askLoginWithSession(cloud.sessions.editor)
   expect(await making).toBeInstanceOf(Error)
   const made = await team.askLookupCollectionByLabel('Half made')
@@ -192,7 +192,7 @@ test('when the answer to a change is lost, the next look shows what the cloud ha
 
 test('quick taps end as the last one said, and a source that is moved back at once stays somewhere', async () => {
   const { cloud, personal, folders, askFeedIds } = await start()
-  // The first request of a kind would arrive last.
+  // Sent beside each other, the first of these requests would arrive last.
   await cloud.setFaults({ method: 'DELETE', path: 'feeds', delay: 30 })
   await Promise.all([
     personal.askRemoveFeed(cities, tidewright),
@@ -234,13 +234,13 @@ test('an AI feed is deleted with the last folder that holds it, not before', asy
       () => true,
       () => false,
     )
-  // In a hurry, it leaves one folder before it is in the next.
+  // A quick user removes the source from one folder before the other one has it.
   await cloud.setFaults({ method: 'POST', path: '/feeds/', delay: 30 })
   await Promise.all([personal.askRemoveFeed(work, ports), personal.askAddFeed(cities, { id: ports })])
   expect(await isThere()).toBe(true)
 
   await team.askListCollections()
-  // A colleague files it where this phone has looked already.
+  // A colleague adds it to a folder that this phone has already loaded.
   await cloud.ask(`/v3/enterprise/collections/${encodeURIComponent(harbour)}/feeds`, {
     as: 'editor',
     method: 'POST',

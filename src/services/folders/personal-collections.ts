@@ -60,12 +60,12 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     return [...(await this.answers.ask('collections', fetchCollections))]
   }
 
-  /** In the user's order. */
+  /** Sorted in the user's order. */
   async askListRankedCollections(): Promise<Collection[]> {
     return rankCollections(await this.askListCollections(), 'categoriesOrderingId')
   }
 
-  /** Also folders that the app makes up itself, such as all of them together. */
+  /** Also finds folders that only exist in the app, such as the one for all folders. */
   async askLookupCollection(collectionId: string): Promise<Collection | undefined> {
     if (!collectionId) throw new Error('`collectionId` is required')
     const { isAll, isFavorites } = classifyStreamId(collectionId)
@@ -90,7 +90,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     return (await this.askListCollections()).find(({ id }) => id === collectionId)?.feeds ?? []
   }
 
-  /** Of all folders, each once. */
+  /** The sources of all folders, without duplicates. */
   async askAllFeeds(): Promise<Feed[]> {
     return listCollectionFeeds(await this.askListCollections())
   }
@@ -114,7 +114,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     const saved = await this.answers.change(orderOfSave(collection), () =>
       postCollection(COLLECTIONS, collection, (folderId) => this.askListCollectionFeeds(folderId)),
     )
-    // A new folder is open in the drawer.
+    // New folders are expanded in the drawer.
     if (!id) corvane.service('preferences').setPreference(saved.id, 'show')
     if (!silently) {
       if (id) this.fire('onCollectionChanged', id)
@@ -123,7 +123,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     return saved
   }
 
-  /** Answers those that were added, or null when there was nothing to add. */
+  /** Returns the added sources, or null when there was nothing to add. */
   async askAddFeeds(collectionId: string, feeds: FiledFeed[]): Promise<FeedJson[] | null> {
     if (!collectionId || !feeds) throw new Error('The collectionId and feeds are required')
     if (feeds.length === 0) return null
@@ -144,12 +144,12 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     return this.askAddFeeds(collectionId, [feed])
   }
 
-  /** In this folder only: the source comes with its new title. */
+  /** Renames the source in this folder only, by adding it again with its new title. */
   askRenameFeed(collectionId: string, feed: FiledFeed): Promise<FeedJson[] | null> {
     return this.askAddFeed(collectionId, feed)
   }
 
-  /** Into the folder of that name, which is made when there is none. */
+  /** Adds the sources to the folder with this name, and creates it if there is none. */
   async askImportFeeds(label: string, feeds: FiledFeed[]): Promise<FeedJson[] | null> {
     const { id } = (await this.askLookupCollectionByLabel(label)) ?? (await this.askSave({ label }))
     return this.askAddFeeds(id, feeds)
@@ -194,7 +194,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     tellCollectionChanged(this, collectionId)
   }
 
-  /** By another service, which has put it into the folder. */
+  /** Another service has created a source and added it to the folder. */
   private readonly onSourceCreated = (feedId: string, collectionId: string) => {
     if (classifyStreamId(collectionId).isEnterprise) return
     this.answers.clear()
@@ -202,7 +202,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
   }
 }
 
-/** The old favorites only show while there is something in them. */
+/** Leaves out the old folder of favorites when it is empty. */
 async function fetchCollections(): Promise<Collection[]> {
   const collections = await normalizeCollections(
     await getList<CollectionJson>(`${COLLECTIONS}?withStats=true`),

@@ -4,7 +4,7 @@ import { JSONEntry } from '../../model/entry/entry'
 import { readEntries } from '../../model/entry/read-entry'
 
 const open = vi.fn<(options: { url: string }) => Promise<void>>()
-/** What the user is told, in turn. */
+/** The messages that the user has seen, in order. */
 let told: string[]
 let cloud: Awaited<ReturnType<typeof startServices>>
 let entry: JSONEntry
@@ -34,7 +34,7 @@ async function start(member: Parameters<typeof startServices>[0]) {
   })
 }
 
-/** Answers the consent page that has opened, and comes back by its link. */
+/** Answers the consent page that was opened, and returns to the app by its link. */
 async function answerConsentPage(member: keyof typeof cloud.sessions, action: 'allow' | 'refuse') {
   await vi.waitFor(() => expect(open).toHaveBeenCalledOnce())
   const address = new URL(open.mock.lastCall?.[0].url ?? '')
@@ -48,7 +48,7 @@ async function answerConsentPage(member: keyof typeof cloud.sessions, action: 'a
   await corvane.service('integrations').markAsConnected(service)
 }
 
-/** Both save the article of the test. */
+/** Both functions save the article of the test. */
 const savers = {
   evernote: () =>
     corvane.service('evernote').askSaveEntry('entry-1', { guid: 'n-sunday', name: 'For Sunday' }),

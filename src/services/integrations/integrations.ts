@@ -17,10 +17,10 @@ import type { TeamInfo } from '../../model/account/team'
 import { buildQueryString } from '../../model/address/query-string'
 
 interface IntegrationsEvents {
-  /** After every connecting and disconnecting, except of an API key that is taken back. */
+  /** Fired after connecting and disconnecting, except when an API key is revoked. */
   onIntegrationConnectionChanged: []
   onIntegrationConnected: [displayName: string]
-  /** A copy of the article lies in an outside service, by its name in `ReadLaterIntegrations`. */
+  /** A copy of the article was saved in an outside service, which has this name in `ReadLaterIntegrations`. */
   onDecorationChanged: [entryId: string, decoration: string]
 }
 
@@ -31,7 +31,7 @@ const TWITTER_SETTINGS = '!{cloud}/v3/twitter/settings'
 export class Integrations extends Observable<IntegrationsEvents> {
   /**
    * Opens the pages on which the service asks for the user's consent. They end at `tandro://oauth/<id>`. Never fails:
-   * the user is told.
+   * the user is told about an error.
    */
   async connect(integrationId: string): Promise<void> {
     if (!isIntegration(integrationId)) {
@@ -55,7 +55,7 @@ export class Integrations extends Observable<IntegrationsEvents> {
       : corvane.service('profile').isIntegrationConnected(integrationId)
   }
 
-  /** Never fails: the user is told. */
+  /** Never fails: the user is told about an error. */
   async askDisconnect(integrationId: IntegrationId): Promise<void> {
     const toast = corvane.service('toast')
     const checkAccount = holdAccount()
@@ -71,7 +71,7 @@ export class Integrations extends Observable<IntegrationsEvents> {
     }
   }
 
-  /** For a service that doesn't accept the user's consent any more. */
+  /** For a service that no longer accepts the user's consent. */
   async askReconnect(integrationId: IntegrationId): Promise<void> {
     const checkAccount = holdAccount()
     await this.askDisconnect(integrationId)
@@ -81,8 +81,8 @@ export class Integrations extends Observable<IntegrationsEvents> {
   }
 
   /**
-   * The user is back from the consent pages. They may have refused, and any app can open the link that leads here:
-   * only the cloud knows whether the service is connected.
+   * Called when the user returns from the consent pages. They may have refused, and any app can open the link that
+   * leads here, so the cloud is asked whether the service is connected.
    */
   async markAsConnected(integrationId: IntegrationId): Promise<void> {
     if (!(await askCloudIfConnected(integrationId))) return this.onConnectionFailure(integrationId)
@@ -121,12 +121,12 @@ export class Integrations extends Observable<IntegrationsEvents> {
     await corvane.service('net').DEL(TWITTER_SETTINGS)
   }
 
-  /** For the services that save copies of articles. */
+  /** Called by the services that save copies of articles. */
   onDecorationChanged(entryId: string, decoration: string): void {
     this.fire('onDecorationChanged', entryId, decoration)
   }
 
-  /** The team's connection works, but a newer one could do more. */
+  /** The team's connection works, but a new one would support more features. */
   isUpgradeable(integrationId: IntegrationId, team: TeamInfo | undefined): boolean {
     return integrationId === 'slack' && team?.slackAuth?.updateAvailable === true
   }
@@ -165,7 +165,7 @@ async function askCloudIfConnected(integrationId: IntegrationId): Promise<boolea
   }
 }
 
-/** The services that save articles go on with what has waited for the connection. */
+/** Services that save articles continue with those that have waited for the connection. */
 function findSavingService(integrationId: IntegrationId) {
   const isSaving = integrationId === 'evernote' || integrationId === 'instapaper'
   return isSaving ? corvane.service(integrationId) : undefined

@@ -4,8 +4,8 @@ import { Observable } from '../../core/base/observable'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 
 /**
- * Saves articles in an outside service. When the user's consent there has ended, it asks for a new one, and saves the
- * article after that.
+ * Saves articles in an outside service. If the user's consent has expired there, it asks for a new one and saves the
+ * article afterwards.
  */
 export abstract class SavingService<
   Events extends { [Name in keyof Events]: unknown[] },
@@ -27,7 +27,7 @@ export abstract class SavingService<
     this.waiting = undefined
   }
 
-  /** Returns nothing when the article isn't known any more. */
+  /** Returns nothing when the article no longer exists. */
   protected async askCopyAddress(entryId: string): Promise<string | undefined> {
     try {
       const entry = await corvane.service('reader').askLookupEntry(entryId)
@@ -38,7 +38,10 @@ export abstract class SavingService<
     }
   }
 
-  /** Fails all the same when it has to wait. Between its steps `save` checks that nobody else has signed in. */
+  /**
+   * Fails when a new consent is needed, although the article is saved later. `save` has to call `checkAccount` between
+   * its steps.
+   */
   protected async saveWithConsent(save: (checkAccount: () => void) => Promise<void>): Promise<void> {
     const checkAccount = holdAccount()
     try {

@@ -4,7 +4,7 @@ import { AiFeedIdPrefix, getFeedPageUri } from '../../model/stream/stream-id'
 import { safeParseJson } from '../../model/text/parse-json'
 import { isBoardPage } from './page-defaults'
 
-/** Turns what older clients have saved, and what suits no page of this kind, into a value of today. */
+/** Converts values from older versions of the app, and values that don't suit the type of the page. */
 export function migrate(name: string, value: unknown, contextId = ''): unknown {
   switch (name) {
     case 'displayDensity':

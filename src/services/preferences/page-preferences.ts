@@ -2,7 +2,7 @@ import { hear } from '../../core/base/hear'
 import { Observable } from '../../core/base/observable'
 import type { PreferenceValue } from './preference-definitions'
 
-/** What a stream page draws with, as values for this page. */
+/** The preferences that a stream page needs for rendering, with their values for this page. */
 export interface PagePreferencesState {
   entryNavigation?: PreferenceValue<'entryNavigation'>
   entrySort?: PreferenceValue<'entrySort'>
@@ -11,7 +11,7 @@ export interface PagePreferencesState {
   'entryOverviewSize.mobile'?: PreferenceValue<'entryOverviewSize.mobile'>
 }
 
-/** An open page keeps its layout when the one for all pages changes. */
+/** An open page follows changes that are made for all pages, but only of these preferences: its layout stays. */
 const FOLLOWED_EVERYWHERE = [
   'entryNavigation',
   'entrySort',
@@ -23,13 +23,12 @@ interface PagePreferencesEvents {
   onPagePreferencesChanged: [state: PagePreferencesState, changed: string]
 }
 
-/** The preferences of one page, current from `load` to `unload`. */
+/** The preferences of one page. They are up to date between `load` and `unload`. */
 export class PagePreferences extends Observable<PagePreferencesEvents> {
   private readonly contextId: string
   private state: PagePreferencesState = {}
   private stopHearing?: () => void
 
-  /** Takes the preference context of the page. */
   constructor(contextId: string) {
     super()
     this.contextId = contextId

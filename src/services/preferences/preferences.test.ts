@@ -3,7 +3,7 @@ import { startServices } from '../../../local/cloud/start-services.testing'
 import { queryClient } from '../queries/query-client'
 import type { Preferences } from './preferences'
 
-// Many blogs have a feed for each of their tags.
+// The id contains "/tag/", but this is not the page of a board.
 const feed = 'subscription/feed/https://a.test/tag/tea/rss'
 
 type Member = Parameters<typeof startServices>[0]
@@ -23,7 +23,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** Opens the app of somebody who has saved this before. */
+/** Starts the app for a user with these saved preferences. */
 async function start(saved: Record<string, unknown> = {}, member: Member = 'loner') {
   cloud = await startServices(member, ['preferences'])
   await cloud.ask('/v3/preferences', { method: 'POST', body: saved })
@@ -31,7 +31,7 @@ async function start(saved: Record<string, unknown> = {}, member: Member = 'lone
   preferences = corvane.service('preferences')
 }
 
-/** What was saved, request by request. */
+/** The saved preferences, by request. */
 function saves() {
   const requests = cloud.sent.filter(
     ({ method, url }) => method === 'POST' && url.includes('/v3/preferences'),

@@ -16,7 +16,7 @@ import { buildPreferenceDefinitions, type PreferenceValue } from './preference-d
 import { SavedPreferences } from './saved-preferences'
 import type { PreferenceDefinition } from './settings-rows'
 
-/** The page that a preference is read for. Only with the record of the page's stream are all defaults right. */
+/** The page for which a preference is read. Some defaults are only right with the record of the page's stream. */
 export interface PageContext {
   contextId?: string
   contextEntity?: PageEntity
@@ -24,21 +24,21 @@ export interface PageContext {
 
 interface PreferencesEvents {
   onPreferencesReady: []
-  /** Of a single page when there is a context. */
+  /** With a `contextId`, the preference has changed for a single page. */
   onPreferenceChanged: [name: string, value: unknown, contextId?: string]
 }
 
 const RECENT_SEARCHES = 50
 
 /**
- * Everything the user can set, kept in the cloud: a value for all pages under the preference's name, one for a
- * single page under the page's preference context, a slash and the name.
+ * All preferences of the user, stored in the cloud. A value for all pages has the name of the preference as its key.
+ * For a single page, the key is the page's preference context, a slash and the name.
  */
 export class Preferences extends Observable<PreferencesEvents> {
   private definitions: Readonly<Record<string, PreferenceDefinition | undefined>> = {}
-  /** Replaced for each user: whoever compares it after an `await` knows whether somebody else has signed in. */
+  /** Replaced for each user, so comparing it after an `await` shows whether another user has signed in. */
   private saved = new SavedPreferences()
-  /** What the cloud has not taken from somebody waits until they are here again. */
+  /** Unsaved changes of users who have signed out. They are sent when the user is back. */
   private readonly accounts = new Map<string, SavedPreferences>()
   private teamKeys = parseCustomizationKeys()
   private ready = false
@@ -61,7 +61,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     saved.load(preferences)
     this.startOver(saved, enterprise)
     await this.getReady()
-    // The app starts without waiting for this, and without it when it fails.
+    // The start of the app doesn't wait for this, nor depend on it.
     this.replaceSupersededFavorites().catch((error) =>
       console.warn('[preferences] failed to look up the favorites', error),
     )
@@ -84,7 +84,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return this.ready
   }
 
-  /** Can be handed on as a plain function. */
+  /** A property, so that it can be passed on without its object. */
   getPreference = <Name extends string>(name: Name): PreferenceValue<Name> =>
     migrate(name, this.getSaved(name) ?? this.getDefault(name)) as PreferenceValue<Name>
 
@@ -101,7 +101,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return migrate(name, value, contextId) as PreferenceValue<Name>
   }
 
-  /** What the user has set, for all pages or for a single one. Returns nothing when a default applies. */
+  /** The value that the user has set for all pages, or for a single one. Returns nothing when the default applies. */
   getSaved(name: string, contextId?: string): unknown {
     const saved = this.saved.get(getKey(name, contextId))
     if (saved === undefined) return undefined
@@ -112,7 +112,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return Object.fromEntries(names.map((name) => [name, this.getPreference(name)]))
   }
 
-  /** What a settings screen needs to draw the preferences. */
+  /** All that a settings screen needs to show the preferences. */
   getPreferenceMetadata(names: string[]) {
     const preferences = names.map((name) => {
       const definition = this.definitions[name]
@@ -134,7 +134,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return density === 34 ? 'comfortable' : 'cozy'
   }
 
-  /** Those of the services that the user wants to be offered: "mastodon" while `enableMastodon` says so. */
+  /** Filters the services by the user's preferences: "mastodon" is included while `enableMastodon` is "yes". */
   getEnabledSharingServices(services: string[]): string[] {
     return services.filter((service) => this.getPreference(`enable${capitalize(service)}`) === 'yes')
   }
@@ -144,7 +144,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     if (!silent) this.fire('onPreferenceChanged', name, value)
   }
 
-  /** A value that the page would have anyway is not kept, so the page follows the one for all pages again. */
+  /** A value that the page would have anyway is not stored, so that the page follows later changes for all pages. */
   setPagePreference<Name extends string>(
     name: Name,
     value: PreferenceValue<Name>,
@@ -158,7 +158,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.fire('onPreferenceChanged', name, value, contextId)
   }
 
-  /** Goes back with `releasePagePreferences` when the page closes. */
+  /** Call `releasePagePreferences` when the page closes. */
   lookupMobilePagePreferences(pageInfo?: { prefContext?: string }): PagePreferences | undefined {
     return pageInfo?.prefContext ? new PagePreferences(pageInfo.prefContext) : undefined
   }
@@ -185,7 +185,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.setFavorites(this.isFavorite(id) ? others : [id, ...others])
   }
 
-  /** What was looked for in Discover, the last one first. */
+  /** The last searches in Discover, the latest first. */
   getRecentSearches(): string[] {
     return this.getList('recentDiscoverSearches')
   }
@@ -200,7 +200,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     if (searches.includes(text)) this.setRecentSearches(searches.filter((other) => other !== text))
   }
 
-  /** Whether the user's or the team's customization key holds the word. */
+  /** Whether the customization key of the user or of the team contains the word. */
   hasCustomization(key: CustomizationKey): boolean {
     return this.getCustomizationKeys().has(key)
   }
@@ -227,8 +227,8 @@ export class Preferences extends Observable<PreferencesEvents> {
   }
 
   /**
-   * The services are told of an identity one after another, most of them after this one. Whoever hears that the
-   * preferences are ready may ask any of them, so this waits until all are told.
+   * The services are told about an identity one after another, most of them after this one. Observers of the event may
+   * call any service, so it is fired once all of them know the identity.
    */
   private async getReady() {
     await Promise.resolve()
@@ -268,7 +268,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return new Map([...parseCustomizationKeys(this.getPreference('customizationKey')), ...this.teamKeys])
   }
 
-  /** When the cloud merges malware families, a favorite follows its family into the other. */
+  /** When the cloud merges two malware families, the user's favorite is replaced by the merged one. */
   private async replaceSupersededFavorites() {
     const { saved } = this
     const entities = await fetchEntities(this.getFavorites().filter(isPlainEntity))

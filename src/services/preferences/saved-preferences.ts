@@ -7,13 +7,13 @@ type Values = Record<string, unknown>
 const SAVE_DELAY = 500
 const RETRY_DELAY = 30_000
 
-/** By this value the cloud forgets a key. */
+/** This value tells the cloud to delete a key. */
 const DELETED = '==DELETE=='
 
 /**
- * The preferences of one account as the cloud keeps them. Changes go out together, half a second after the last one,
- * and lie in the web storage until the cloud has taken them: a lost connection or a killed app loses nothing. Without
- * an account they are only remembered.
+ * The preferences of one account as the cloud stores them. Changes are sent together, half a second after the last one.
+ * Until then they are also in the web storage, so that a lost connection or a killed app loses nothing. Without an
+ * account, they are only kept in memory.
  */
 export class SavedPreferences {
   private readonly userId?: string
@@ -21,7 +21,7 @@ export class SavedPreferences {
   private values: Values = {}
   private waiting: Values
   private underWay: Values = {}
-  /** What a refresh under way may not know yet. */
+  /** Changes that the answer to a pending refresh may not contain. */
   private sinceRefresh: Values = {}
   private save?: Promise<void>
   private timer?: ReturnType<typeof setTimeout>
@@ -33,7 +33,7 @@ export class SavedPreferences {
     this.waiting = isRecord(stored) ? stored : {}
   }
 
-  /** Takes what the cloud has, which may not know the last changes. */
+  /** Takes the values from the cloud, which may not contain the last changes. */
   load(values: Values) {
     this.values = withChanges(values, { ...this.underWay, ...this.waiting })
     if (Object.keys(this.waiting).length > 0) this.saveAfter(SAVE_DELAY)
@@ -60,7 +60,10 @@ export class SavedPreferences {
     this.values = withChanges(values, this.sinceRefresh)
   }
 
-  /** Sends what waits, never beside an earlier save: that may be repeated and bring back an older value. */
+  /**
+   * Sends the unsaved changes. Waits for an earlier request first, because that may be repeated and restore an older
+   * value.
+   */
   async askSave(): Promise<void> {
     clearTimeout(this.timer)
     while (this.save) await this.save
@@ -99,7 +102,8 @@ export class SavedPreferences {
     if (!this.userId) return
     const unsaved = { ...this.underWay, ...this.waiting }
     const stored = jsonLocalStorage.get(this.storageKey)
-    // Where the storage is full, a value that has changed since must not come back after a new start.
+    // Removed first: if the storage is full and can't take the new values, the old ones must not return at the next
+    // start.
     jsonLocalStorage.remove(this.storageKey)
     if (Object.keys(unsaved).length === 0) return
     jsonLocalStorage.set(this.storageKey, unsaved)

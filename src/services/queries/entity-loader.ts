@@ -3,7 +3,7 @@ import { type Entity, normalizeEntity } from '../../model/ai/entity'
 import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 
-/** The most that the cloud accepts. */
+/** The maximum that the cloud accepts. */
 const IDS_PER_REQUEST = 50
 
 interface Batch {
@@ -13,7 +13,7 @@ interface Batch {
 
 let batch: Batch | undefined
 
-/** Gives nothing for an unknown id. All that is asked for within one task shares its requests, and their failure. */
+/** Returns nothing for an unknown id. Calls within the same task share their requests, and fail together. */
 export async function loadEntity(id: string): Promise<Entity | undefined> {
   batch ??= openBatch()
   batch.ids.add(id)
@@ -44,7 +44,7 @@ async function fetchSome(ids: string[]): Promise<Entity[]> {
   return answer.filter(isGiven).map(readEntity)
 }
 
-/** For an id that it does not know the cloud may answer an empty record. */
+/** The cloud may return an empty record for an unknown id. */
 function isGiven(value: unknown) {
   return isRecord(value) ? Object.keys(value).length > 0 : Boolean(value)
 }

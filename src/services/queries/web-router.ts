@@ -2,11 +2,11 @@ import { parseSidePeek, type SidePeek } from '../../model/address/side-peek'
 
 type SearchParameters = Record<string, unknown>
 
-/** Where a link of the website leads. */
+/** The target of a link on the website. */
 interface WebTarget {
-  /** The path of a page, as "/board/$tabId/$", or "." for the one that is open. */
+  /** The path of a page, such as "/board/$tabId/$", or "." for the current page. */
   to: string
-  /** What stands in the path for each "$name"; for a bare "$" it is "_splat". */
+  /** The value for each "$name" in the path. A bare "$" has the name "_splat". */
   params?: Record<string, string>
   search?: (current: SearchParameters) => SearchParameters
   state?: Record<string, unknown>
@@ -14,12 +14,15 @@ interface WebTarget {
 }
 
 interface WebRouter {
-  /** The parameters of the address that is open. */
+  /** The parameters of the current address. */
   getSearch(): SearchParameters
   navigate(target: WebTarget): void
 }
 
-/** Side panels belong to the website; here their links lead nowhere. A page that has some puts its own way in. */
+/**
+ * Only the website has side panels, so links to them do nothing in this app. A page with side panels replaces these
+ * methods.
+ */
 export const webRouter: WebRouter = {
   getSearch: () => ({}),
   navigate() {
@@ -33,7 +36,7 @@ export function getSidePeek(): SidePeek | undefined {
   return typeof s === 'string' ? parseSidePeek(s) : undefined
 }
 
-/** With `ignoreBlocker` also when something there is not saved. */
+/** With `ignoreBlocker`, it also closes a panel with unsaved changes. */
 export function closeSidePeek({ ignoreBlocker = false } = {}) {
   const search = ({ s, ...others }: SearchParameters) => others
   webRouter.navigate({ to: '.', search, ignoreBlocker })

@@ -3,7 +3,7 @@ import { isRecord } from '../../model/is-record'
 import { shortenName } from '../../model/text/shorten'
 import type { LibraryIndex } from './library-index'
 
-/** The article with names in place of ids: of people, boards, and the user's own priorities. */
+/** Adds the names of people, boards and the user's own priorities to an article, which only has their ids. */
 export function enrichEntry<Json extends EntryJson>(json: Json, library: LibraryIndex): Json {
   const { users } = library
   return {
@@ -15,8 +15,8 @@ export function enrichEntry<Json extends EntryJson>(json: Json, library: Library
 }
 
 /**
- * Where a priority learns from a board that is gone, its match has an empty place. One that learnt only from such
- * boards has not matched.
+ * If a priority learns from a board that was deleted, its match contains null in place of the board. The match is
+ * dropped when no other board is left.
  */
 export function dropLostMatches(item: unknown): unknown {
   if (!isRecord(item) || !Array.isArray(item.priorities)) return item

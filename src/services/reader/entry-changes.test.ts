@@ -17,7 +17,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** Once, when the cloud has made its answer and that has not arrived yet. */
+/** Does the work once, after the cloud has created its answer and before the answer arrives. */
 function workBeforeAnswer(path: string, work: () => Promise<unknown>) {
   const { fetch } = globalThis
   let isDone = false
@@ -34,7 +34,7 @@ function workBeforeAnswer(path: string, work: () => Promise<unknown>) {
 test('a list that was asked for earlier takes nothing back', async () => {
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(folder, { importantOnly: true }, 2)
-  // The assistant has found something in each, so every answer makes them anew.
+  // The AI has found something in each of them, so each answer replaces the entries.
   const [saved, unread] = entries as [JSONEntry, JSONEntry]
   const wasQuicklisted = saved.isQuicklisted()
   await reader.askMarkEntriesAsRead([unread.id])

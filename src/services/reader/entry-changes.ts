@@ -1,6 +1,6 @@
 /**
- * What the user does with articles, and when the cloud has done it. An answer that was asked for earlier doesn't know
- * of it.
+ * Records which articles the user changes, and when the cloud has made the change. Answers that were requested earlier
+ * don't contain it. Times are numbers that grow with each change.
  */
 export class EntryChanges {
   private time = 0
@@ -8,12 +8,11 @@ export class EntryChanges {
   private readonly ends = new Map<string, number>()
   private readonly underWay = new Set<string[]>()
 
-  /** Moves on with every change. */
   now(): number {
     return this.time
   }
 
-  /** Belongs around each request that changes articles. */
+  /** Has to wrap each request that changes articles. */
   async during<Answer>(entryIds: string[], request: () => Promise<Answer>): Promise<Answer> {
     this.underWay.add(entryIds)
     try {
@@ -37,18 +36,18 @@ export class EntryChanges {
     for (const id of entryIds) this.ends.set(id, this.time)
   }
 
-  /** From now on the cloud knows everything. */
+  /** Call this when the cloud knows all changes. */
   refresh() {
     this.time += 1
     this.refreshed = this.time
   }
 
-  /** Whether an answer asked for at that time is too old to say anything about the article. */
+  /** Whether an answer that was requested at that time is too old for this article. */
   isNewerThan(time: number, entryId: string): boolean {
     return time < this.refreshed || this.hasChangedSince(time, entryId)
   }
 
-  /** Whether the cloud may know the article better than the app, because of other devices. */
+  /** Whether the cloud may know more about the article than the app, because of other devices. */
   isSettled(entryId: string): boolean {
     return this.refreshed > 0 && !this.hasChangedSince(this.refreshed, entryId)
   }

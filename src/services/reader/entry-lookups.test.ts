@@ -19,7 +19,7 @@ test('single articles are asked for when they are not known yet, many at a time,
   expect(cloud.sent).toEqual([])
   await expect(reader.askLookupEntry('unknown/1')).rejects.toThrow('Article not found')
 
-  // The cloud refuses more than a thousand.
+  // The cloud refuses requests for more than a thousand articles.
   const ids = [entry.id, ...Array.from({ length: 1000 }, (_, place) => `unknown/${place}`)]
   expect(await reader.askLookupEntries(ids)).toEqual([entry])
   await expect(reader.askLookupEntries(['unknown/1'])).rejects.toThrow('Article not found')

@@ -51,7 +51,7 @@ test.each([
   await reader.askAddAnnotation(entry, { comment: 'Salt' })
   expect(entry.listAnnotations()).toMatchObject([{ comment: 'Salt' }])
 
-  // Nothing can be asked either.
+  // All other requests fail, too.
   await cloud.setFaults({ path: '^/v3/annotations$', lost: true, ...fault }, { path: '', status: 500 })
   cloud.sent.length = 0
   await expect(reader.askAddAnnotation(entry, { comment: 'Pepper' })).rejects.toThrow()
@@ -59,7 +59,7 @@ test.each([
   expect(entry.listAnnotations()).toHaveLength(1)
 
   await cloud.setFaults()
-  // What a browser does by itself when a connection breaks.
+  // Browsers repeat a request themselves when the connection breaks.
   await cloud.ask('/v3/annotations', { method: 'POST', body: { comment: 'Pepper', entryId: entry.id } })
   await reader.askAddAnnotation(entry, { comment: 'Pepper' })
   await expect

@@ -22,19 +22,22 @@ export interface FeedbackRequest extends Pick<EntryFeedback, 'description' | 're
 type NewNote = Partial<Annotation> & { entryId: string }
 
 const ANNOTATIONS = '!{cloud}/v3/annotations'
-/** In ms. When the answer to a new note is lost, the app looks for it in the cloud, and gives up after this time. */
+/** In ms. If the answer to a new note is lost, the app searches for the note in the cloud for this long. */
 const LOOK_LIMIT = 5000
 
 /** Notes, highlights and feedback. */
 export class EntryNotes extends SavedEntries {
-  /** Requests whose answer was lost, with the notes that were there before: the cloud may have them all the same. */
+  /**
+   * Requests whose answer was lost, each with the notes that existed before. The cloud may have saved them all the
+   * same.
+   */
   private readonly lostNotes = new Map<string, Set<string>>()
 
   async askAddAnnotation(entry: JSONEntry, options: AnnotationOptions): Promise<void> {
     const body = { ...describeAnnotation(options), entryId: entry.id }
     const { entries } = this
     const saved = await this.askSaveOnce(body)
-    // Somebody else may have signed in.
+    // Another user may have signed in.
     if (entries !== this.entries) return
     if (!saved) throw new Error('failed to save annotation')
     const known = this.lookupEntry(entry.id) ?? entry
@@ -44,7 +47,7 @@ export class EntryNotes extends SavedEntries {
     this.fire('onEntryAnnotationsChanged', entry.id)
   }
 
-  /** Whoever sends a note again, because nothing came back, must not find it twice. */
+  /** If the user saves a note again because the answer was lost, it must not exist twice. */
   private async askSaveOnce(note: NewNote): Promise<Annotation | undefined> {
     const key = JSON.stringify(note)
     const idsBefore = this.lostNotes.get(key)
@@ -69,7 +72,10 @@ export class EntryNotes extends SavedEntries {
     }
   }
 
-  /** Browsers send it again by themselves when the connection breaks. Of all that has arrived, one stays. */
+  /**
+   * Browsers repeat the request themselves when the connection breaks, so the note may exist several times. Only one is
+   * kept.
+   */
   private async askFindLost(note: NewNote, idsBefore: Set<string>): Promise<Annotation | undefined> {
     const checkAccount = holdAccount()
     const json = await this.askLookupRawEntryJson(note.entryId)
@@ -119,7 +125,7 @@ export class EntryNotes extends SavedEntries {
     await this.askChangeFeedback(entryId, undefined, () => corvane.service('net').DEL(feedbackUrl(entryId)))
   }
 
-  /** Shown at once, and taken back when the cloud does not take it. */
+  /** Shows the feedback at once, and removes it again when the cloud refuses it. */
   private askChangeFeedback(
     entryId: string,
     feedback: EntryFeedback | undefined,

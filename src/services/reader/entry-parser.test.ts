@@ -122,7 +122,7 @@ test('how the articles of a source open follows its page, and in an AI feed the 
   expect([entry, found].map((one) => one.getNavigation())).toEqual(['visit', 'inline'])
   expect((await parse({ id: 'three' })).getNavigation()).toBe('visit')
 
-  // What a search service has found opens on its page, unless the user wants it otherwise.
+  // Results of a search service open as web pages, unless the user has chosen otherwise.
   const streamId = 'feed/https://www.google.com/alerts/feeds/1/2'
   const news = { id: 'four', origin: { streamId } }
   expect((await parse(news)).getNavigation()).toBe('visit')

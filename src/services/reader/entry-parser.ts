@@ -13,7 +13,7 @@ import type { StreamContents, StreamPage } from './stream-page'
 
 export type Parse = (contents: StreamContents) => Promise<StreamPage>
 
-/** Where articles were found, and what is known around them. */
+/** Where and when articles were found, and what else is needed to complete them. */
 interface Surroundings {
   /** When the answer was asked for. */
   askedAt: number
@@ -22,12 +22,12 @@ interface Surroundings {
   library: LibraryIndex
 }
 
-/** Makes articles of what the cloud sends, and keeps them in step with the library. */
+/** Creates the entries from the cloud's answers, and updates them when the library changes. */
 export class EntryParser extends ReaderState {
   private stale = new WeakSet<JSONEntry>()
   private refiled = 0
 
-  /** The articles of an answer that somebody else has got from the cloud. */
+  /** Creates the entries from an answer that another service has loaded. */
   async askParseJSONFeed(
     contents: StreamContents | undefined,
     { highlightableKeywords }: { highlightableKeywords?: KeywordTable } = {},
@@ -35,7 +35,7 @@ export class EntryParser extends ReaderState {
     return contents?.items ? this.startParsing(contents.id, highlightableKeywords)(contents) : { entries: [] }
   }
 
-  /** How the articles of a source open was changed on its page. */
+  /** The user has changed how the articles of a source open. */
   readonly onPreferenceChanged = (name: string, value: unknown, contextId?: string) => {
     if (name !== 'entryNavigation' || !contextId) return
     for (const entry of this.entries.values()) {
@@ -44,7 +44,7 @@ export class EntryParser extends ReaderState {
     }
   }
 
-  /** A priority that was moved has another id from then on. */
+  /** A priority gets another id when it is moved. */
   readonly onPriorityChanged = async (priorityId: string, newPriorityId?: string) => {
     try {
       const priority = await corvane.service('priorities').askMetadata(newPriorityId ?? priorityId)
@@ -57,7 +57,7 @@ export class EntryParser extends ReaderState {
     }
   }
 
-  /** Sources may have come into other folders. */
+  /** Updates the folders of all entries, because sources may have been moved. */
   protected async askRefile(): Promise<void> {
     const { entries } = this
     const request = ++this.refiled
@@ -65,7 +65,7 @@ export class EntryParser extends ReaderState {
       corvane.service('personalcollections').askListCollections(),
       corvane.service('enterprisecollections').askListCollections(),
     ])
-    // The folders have changed again meanwhile.
+    // The folders have changed again, and a later call updates the entries.
     if (request < this.refiled) return
     const folders = lists.flat()
     for (const entry of entries.values()) {
@@ -75,7 +75,7 @@ export class EntryParser extends ReaderState {
     }
   }
 
-  /** Looks up the library while the cloud is still busy with the articles. */
+  /** Loads the library at the same time as the articles. Call the returned function with the answer. */
   protected startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { entries } = this
     const askedAt = this.changes.now()
@@ -90,7 +90,7 @@ export class EntryParser extends ReaderState {
     }
   }
 
-  /** What the cloud next sends of the articles counts, not what is known of them. */
+  /** The next answers of the cloud replace the known entries. */
   protected markAsStale() {
     for (const entry of this.entries.values()) this.stale.add(entry)
   }
@@ -139,25 +139,25 @@ export class EntryParser extends ReaderState {
   }
 }
 
-/** On whose page the user says how the article opens: the AI feed's in which it was found, else its source's. */
+/** The feed whose preferences say how the article opens: the AI feed in which it was found, or else its source. */
 function chooseFeed(entry: JSONEntry, viaStreamId: string | undefined): string | undefined {
   return classifyStreamId(viaStreamId).isAiFeed ? viaStreamId : entry.getFeedId()
 }
 
-/** Returns nothing when the user has chosen nothing. The preference's default would override that of the article. */
+/** Returns nothing when the user has not chosen anything: the default would override the article's own setting. */
 function getFeedNavigation(feedId: string | undefined): NavigationMode | undefined {
   const preferences = corvane.service('preferences')
   const ofFeed = feedId && preferences.getSaved('entryNavigation', getFeedPageUri(feedId))
   return (ofFeed || preferences.getSaved('entryNavigation')) as NavigationMode | undefined
 }
 
-/** What the AI has found for this very list, which a known article may lack. */
+/** Whether the answer contains results of the AI for this list, which the known entry may lack. */
 function hasFindings({ priorities, searchTerms, previewSearchTerms, procedures }: EntryJson): boolean {
   const steps = isItemsResponse(procedures) ? procedures.items : procedures
   return [priorities, searchTerms?.parts, previewSearchTerms?.parts, steps].some((found) => found?.length)
 }
 
-/** What the user has done with the article. Whether it is read, the cloud knows better once it is settled. */
+/** Copies what the user has done from the known entry. If it is settled, the cloud knows better whether it is read. */
 function takeOver(known: JSONEntry, entry: JSONEntry, isSettled: boolean) {
   if (known.isRead() && known.isRecentlyRead() && (entry.isRead() || !isSettled)) entry.markAsRead()
   else if (known.wasKeptUnread() && !entry.isRead()) entry.undoMarkAsRead()

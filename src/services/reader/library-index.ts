@@ -6,21 +6,21 @@ import type { Priority } from '../../model/library/priority'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { shortenName } from '../../model/text/shorten'
 
-/** What the app knows about the user's library, to complete articles with. */
+/** Data of the user's library that is added to articles. */
 export interface LibraryIndex {
   feeds: ReadonlyMap<string, Feed>
-  /** By board. */
+  /** By board id. */
   boardLabels: Readonly<Record<string, string>>
   priorities: ReadonlyMap<string, Priority>
-  /** Who may have saved or noted something. */
+  /** People who may have saved the article or written notes. */
   users: ReadonlyMap<string | undefined, EntryUser>
   /** The AI feeds of the folder that is being read. */
   aiFeeds: Feed[]
-  /** False when a part of it failed or came too late. */
+  /** False when a part of it could not be loaded, or not in time. */
   isComplete: boolean
 }
 
-/** Never fails: without a part of the library, articles can be read all the same. */
+/** Never fails: articles can be read without parts of the library. */
 export async function askLibraryIndex(streamId: string | undefined): Promise<LibraryIndex> {
   const answers = await Promise.all([
     askWithin(PATIENCE, corvane.service('feeds').askAllFeeds()),

@@ -6,15 +6,15 @@ import { sleep } from '../../model/time/sleep'
 const SEND_DELAY = 1500
 const RETRY_DELAY = 30_000
 const MOST_WAITING = 20
-/** For how long others wait until the cloud knows what has been read. */
+/** In ms. How long other requests wait until the cloud knows what has been read. */
 const PATIENCE = 2000
 
-/** Tells the cloud that these articles have been read, in that stream, or that they are kept unread. */
+/** Tells the cloud that the articles were read in that stream, or that they are kept unread. */
 type Send = (entryIds: string[], contextStream?: string) => Promise<unknown>
 
 /**
- * Articles that one account has read, or keeps unread, while the cloud doesn't know it yet. They go out together, soon
- * after the last one, and lie in the web storage until the cloud has taken them: a lost connection or a killed app loses
+ * Articles that one account has read, or keeps unread, and that the cloud doesn't know about. They are sent together,
+ * soon after the last one. Until then they are also in the web storage, so that a lost connection or a killed app loses
  * nothing.
  */
 export class MarkQueue {
@@ -22,7 +22,7 @@ export class MarkQueue {
   private readonly send: Send
   private readonly storageKey: string
   private readonly waiting: Set<string>
-  /** Those of the waiting that were never sent. */
+  /** The waiting articles that were never sent. */
   private readonly fresh = new Set<string>()
   private readonly underWay = new Map<Set<string>, Promise<void>>()
   private contextStream?: string
@@ -56,7 +56,7 @@ export class MarkQueue {
     this.flushAfter(this.fresh.size > MOST_WAITING ? 0 : SEND_DELAY)
   }
 
-  /** Forgets an article. Answers whether the cloud can't have heard of it. */
+  /** Removes an article. Returns true when it was never sent to the cloud. */
   remove(entryId: string): boolean {
     if (!this.has(entryId)) return false
     for (const ids of this.underWay.keys()) ids.delete(entryId)
@@ -65,24 +65,26 @@ export class MarkQueue {
     return this.fresh.delete(entryId)
   }
 
-  /** The cloud may have heard of these articles already. */
+  /** Records that the cloud may already know about these articles. */
   markAsSent(entryIds: string[]) {
     for (const id of entryIds) this.fresh.delete(id)
   }
 
-  /** Whether the cloud may have heard of some that wait: the answer was lost, or the app was killed. */
+  /** Whether some waiting articles may already be known to the cloud: the answer was lost, or the app was killed. */
   isUnsure(): boolean {
     return this.waiting.size > this.fresh.size
   }
 
-  /** Waits for all that is under way. Fails only with what the cloud has refused: all else goes out later. */
+  /**
+   * Sends all waiting articles. Only fails if the cloud refuses them. After any other error, they are sent again later.
+   */
   async flush(): Promise<void> {
     clearTimeout(this.timer)
     if (this.waiting.size > 0 && this.userId === corvane.getUserId()) this.start()
     await Promise.all(this.underWay.values())
   }
 
-  /** As `flush`, but a request that takes long holds nobody up, nor those who come later. */
+  /** Like `flush`, but does not wait long for a slow request. */
   async flushInTime(): Promise<void> {
     const end = this.flush()
     const isLate = await Promise.race([end.then(() => false), this.patience.then(() => true)])
@@ -130,7 +132,7 @@ export function readStateOf(entryId: string) {
   return `read:${entryId}`
 }
 
-/** For requests in the background, whose failure no caller could show. */
+/** For requests in the background, which have no caller to show the error. */
 export function tellRefusal(error: unknown) {
   console.error('[reader] the cloud has refused read markers', error)
   corvane.service('toast').showError(error)

@@ -46,7 +46,7 @@ function idsOf(list: JSONEntry[]) {
   return list.map(({ id }) => id)
 }
 
-/** Which of them the cloud takes for read. */
+/** The articles that are read in the cloud. */
 async function listReadInCloud(list: JSONEntry[]): Promise<string[]> {
   const items: { id: string; unread: boolean }[] = await cloud.ask('/v3/entries/.mget', {
     method: 'POST',
@@ -208,7 +208,7 @@ describe('keeping unread what was read', () => {
     expect(first.isRead()).toBe(true)
     expect(reader.getStreamUnreadCount(folder)).toBe(count)
 
-    // At once, before the read has gone out again.
+    // Called before the article is sent to the cloud again.
     await expect(reader.askKeepEntryAsUnread(first.id)).rejects.toThrow()
     await cloud.setFaults()
     await reader.askKeepEntryAsUnread(first.id)

@@ -8,38 +8,41 @@ import { MARKERS } from './reader-state'
 export interface MarkAsReadOptions {
   /** The stream in which they were read. */
   contextStream?: string
-  /** Takes them out of the lists that show them. */
+  /** Removes them from the lists that show them. */
   buried?: boolean
-  /** The article itself, where the reader may not know it. */
+  /** The article itself, if the reader may not know it. */
   entry?: JSONEntry
   isBatchSelection?: boolean
   isPriorityTab?: boolean
-  /** Also those that are read already. */
+  /** Includes articles that are already read. */
   skipIsReadCheck?: boolean
-  /** Passes over what the user has kept unread. */
+  /** Leaves out articles that the user keeps unread. */
   skipKeptUnread?: boolean
-  /** Tells the cloud at once; else within seconds, together with the next ones. */
+  /** Sends them to the cloud at once, and not together with the next ones a few seconds later. */
   forceFlush?: boolean
 }
 
-/** What becomes read or unread together. */
+/** Articles that become read or unread together. */
 interface Change {
   entryIds: string[]
-  /** Whose counts change, once for each article. */
+  /** The streams whose counts change. A stream is listed once for each of the articles. */
   streamIds: string[]
-  /** Sources of articles of which nothing else is known. */
+  /** The sources of articles that the app hasn't loaded. */
   feedIds: string[]
 }
 
-/** Under this key another part of the phone may leave the id of an article that was read there. */
+/** Key in the web storage: the native shell may leave the id of an article there that was read outside the page. */
 const PENDING = 'pendingMarkAsRead'
 
-/** What the user reads and keeps unread: at once for the app, soon after for the cloud. */
+/** Marks articles as read or unread, at once in the app and soon after in the cloud. */
 export class ReadMarks extends EntryLookups {
-  /** The cloud leaves those unread that were kept so on another phone, or before the last start. */
+  /**
+   * Articles that were marked as read with their stream. In the cloud they may still be unread, if they were kept
+   * unread on another phone or before the last start.
+   */
   protected readonly readWithStream = new WeakSet<JSONEntry>()
 
-  /** Fails only when the cloud refuses it. What can't be sent now goes out later, also after a new start. */
+  /** Only fails if the cloud refuses it. After any other error, the articles are sent later, even after a restart. */
   async askMarkEntriesAsRead(entryIds: string[], options: MarkAsReadOptions = {}): Promise<void> {
     const { contextStream, forceFlush = true } = options
     const found = entryIds.flatMap(
@@ -72,7 +75,7 @@ export class ReadMarks extends EntryLookups {
     else if (entry) await this.askMarkEntryAsRead(entryId, options)
   }
 
-  /** Undoes a read, and guards the article from being marked with others. */
+  /** Marks the article as unread, and keeps it unread when its stream is marked as read. */
   async askKeepEntryAsUnread(entryId: string): Promise<void> {
     const entry = this.lookupEntry(entryId)
     if (!entry || !corvane.getUserId()) return
@@ -94,7 +97,7 @@ export class ReadMarks extends EntryLookups {
       await this.askTellKeptUnread(change.entryIds)
     } catch (error) {
       await counted
-      // Another user may have signed in meanwhile, with articles of their own.
+      // Another user may have signed in, whose articles are others.
       if (this.lookupEntry(entryId) === entry) {
         await this.askMarkEntryAsRead(entryId)
         this.queues.reads.markAsSent(known)
@@ -104,7 +107,7 @@ export class ReadMarks extends EntryLookups {
     await counted
   }
 
-  /** Nobody waits for it, so a failure is shown. */
+  /** Shows an error itself, because no caller waits for it. */
   askKeepEntriesAsUnread(entryIds: string[]): void {
     Promise.all(entryIds.map((id) => this.askKeepEntryAsUnread(id))).catch((error) =>
       corvane.service('toast').showError(error),
@@ -157,7 +160,7 @@ export class ReadMarks extends EntryLookups {
     return change
   }
 
-  /** The same story from other sources goes along. */
+  /** Also changes the copies of the article from other sources. */
   private changeCopies(
     entry: JSONEntry,
     { isRead, skipKeptUnread = false }: { isRead: boolean; skipKeptUnread?: boolean },

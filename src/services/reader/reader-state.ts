@@ -9,11 +9,14 @@ export const MARKERS = '!{cloud}/v3/markers'
 
 interface MarkQueues {
   reads: MarkQueue
-  /** Kept unread, and unread in the cloud anyway. It must know them before their whole stream is marked as read. */
+  /**
+   * Articles that the user keeps unread and that the cloud has as unread. It has to know them before it marks their
+   * stream as read.
+   */
   kept: MarkQueue
 }
 
-/** The articles that whoever is signed in has seen, and which of them they have read. */
+/** The articles that the current user has loaded, and which of them are read. */
 export class ReaderState extends Observable<ReaderEvents> {
   /** Replaced for each identity, so that late answers don't reach the next user. */
   protected entries = new Map<string, JSONEntry>()
@@ -21,7 +24,7 @@ export class ReaderState extends Observable<ReaderEvents> {
   protected queues = this.makeQueues()
   private readonly accounts = new Map<string, MarkQueues>()
 
-  /** Never asks the cloud. */
+  /** Only finds articles that are already loaded. */
   lookupEntry(entryId: string | undefined): JSONEntry | undefined {
     return this.entries.get(entryId ?? '')
   }
@@ -35,9 +38,9 @@ export class ReaderState extends Observable<ReaderEvents> {
   }
 
   /**
-   * Empties the cache of articles once the cloud knows what has been read. While it doesn't answer, the cache stays:
-   * soon it holds what the next page shows. An article that is being saved stays, too, or a list that comes meanwhile
-   * would show it as unsaved.
+   * Empties the cache of articles once the cloud knows what has been read. If the cloud doesn't answer, the cache
+   * stays, because it may hold what the next page shows. Articles that are being saved also stay: otherwise a list that
+   * arrives meanwhile would show them as unsaved.
    */
   async askCompact(): Promise<void> {
     await this.askSendMarks()
@@ -49,7 +52,7 @@ export class ReaderState extends Observable<ReaderEvents> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flush().catch(tellRefusal)))
   }
 
-  /** Call it before each request whose answer depends on what has been read or kept unread. Never fails. */
+  /** Call this before each request whose answer depends on what is read or kept unread. Never fails. */
   protected async askSendMarks(): Promise<void> {
     await Promise.all(Object.values(this.queues).map((queue) => queue.flushInTime().catch(tellRefusal)))
   }
@@ -94,9 +97,9 @@ export interface MarkersRequest {
   action: 'markAsRead' | 'keepUnread'
   type: 'entries' | 'feeds' | 'categories' | 'tags'
   entryIds?: string[]
-  /** For how many milliseconds each of them was open. */
+  /** How long each article was open, in ms. */
   readTimes?: number[]
-  /** Where they were read. */
+  /** The stream in which they were read. */
   streamId?: string
   clusterIds?: string[]
   feedIds?: string[]

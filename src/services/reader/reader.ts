@@ -2,18 +2,18 @@ import { hear } from '../../core/base/hear'
 import { EntryNotes } from './entry-notes'
 
 /**
- * Articles: pages of streams, read state, unread counts, boards and notes. Each of the classes that it builds on adds
- * one side of it, and uses those below. From the ground up: `ReaderState`, `EntryParser`, `UnreadCounter`,
- * `EntryLookups`, `ReadMarks`, `StreamMarks`, `StreamPages`, `SavedEntries`, `EntryNotes`.
+ * Articles: pages of streams, read state, unread counts, boards and notes. Each base class adds one aspect, and can use
+ * those below it. From the bottom up: `ReaderState`, `EntryParser`, `UnreadCounter`, `EntryLookups`, `ReadMarks`,
+ * `StreamMarks`, `StreamPages`, `SavedEntries`, `EntryNotes`.
  */
 export class Reader extends EntryNotes {
   private stops: (() => void)[] = []
 
-  /** Hears of changes that reach the articles and their counts. */
+  /** Observes all changes that affect the articles and their counts. */
   load(): void {
     const folders = { onCollectionsChanged: () => this.takeFolders() }
     const boards = { onTagsChanged: () => this.refreshCounts() }
-    // What is muted is not counted.
+    // Muted articles are not counted.
     const muteFilters = { onMuteFiltersChanged: () => this.refreshCounts() }
     const { onPreferenceChanged, onPriorityChanged } = this
     this.stops = [
@@ -32,7 +32,7 @@ export class Reader extends EntryNotes {
     ]
   }
 
-  /** What has been read and not sent yet lies in the web storage. */
+  /** Unsent read markers stay in the web storage. */
   unload(): void {
     for (const stop of this.stops) stop()
     this.startOver()
@@ -47,7 +47,7 @@ export class Reader extends EntryNotes {
     this.startOver()
   }
 
-  /** Keeps the articles: those on the screen are still read, and marked, when the next ones don't come. */
+  /** Keeps the loaded articles: if new ones can't be loaded, those on the screen can still be read and marked. */
   async askRefresh(): Promise<void> {
     await this.askSendMarks()
     this.changes.refresh()
@@ -56,7 +56,7 @@ export class Reader extends EntryNotes {
     await this.askRefreshUnreadCounts()
   }
 
-  /** The view of that article shows what the cloud has sent, or hides it again. */
+  /** Shows or hides the cloud's answer in the view of that article. */
   debugEntry(entryId: string): void {
     this.fire('onDebugEntry', entryId)
   }

@@ -16,7 +16,7 @@ beforeEach(async () => {
   entries = page.entries as [JSONEntry, JSONEntry]
   events = []
   corvane.service('reader').registerObserver((event: string) => {
-    // Counts change whenever the cloud has counted.
+    // Leaves out changed counts, whose events come at any time.
     if (/^on(Entr|NewTag)/.test(event)) events.push(event)
   })
 })
@@ -26,7 +26,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** Which of them the cloud has on the board. */
+/** The articles that the cloud has on the board. */
 async function listSaved(boardId = board.id): Promise<string[]> {
   const ids = entries.map(({ id }) => id)
   const items: { id: string; tags: { id: string }[] }[] = await cloud.ask('/v3/entries/.mget', {

@@ -10,7 +10,7 @@ import { StreamPages } from './stream-pages'
 interface SaveOptions {
   /** The stream in which the articles were found. */
   contextStream?: string
-  /** Saves them also beside copies of them. */
+  /** Saves the articles even if the board holds copies of them. */
   ignoreDuplicates?: boolean
 }
 
@@ -18,7 +18,7 @@ const TAGS = '!{cloud}/v3/tags'
 
 /** Boards and Read later. */
 export class SavedEntries extends StreamPages {
-  /** Answers the article when the board already holds a copy of it; then nothing was saved. */
+  /** Returns the article if the board already holds a copy of it. In that case, nothing was saved. */
   askTagEntries(
     entryIds: string[],
     board: EntryTag,
@@ -66,7 +66,7 @@ export class SavedEntries extends StreamPages {
     })
   }
 
-  /** The articles keep the board until the cloud has taken them off it. */
+  /** The articles stay on the board until the cloud has removed them. */
   askUntagEntries(entryIds: string[], board: EntryTag): Promise<void> {
     return inOrder(placesOn(board.id, entryIds), async () => {
       const entries = this.findEntries(entryIds)
@@ -76,7 +76,7 @@ export class SavedEntries extends StreamPages {
     })
   }
 
-  /** Puts it into Read later, or takes it out, once the cloud has done so. */
+  /** Adds the article to Read later or removes it, once the cloud has done so. */
   askToggleEntryQuicklisted(entryId: string): Promise<void> {
     const id = buildReadLaterTagId()
     return inOrder(placesOn(id, [entryId]), async () => {

@@ -1,6 +1,6 @@
 import { startServices } from '../../../local/cloud/start-services.testing'
 
-/** The reader in a test, as somebody who has no library beside their folders. */
+/** Starts the reader for a test. The user has folders, but nothing else in their library. */
 export function startReader(...[member, fakes]: [Parameters<typeof startServices>[0], Fakes?]) {
   return startServices(member, ['reader', 'personalcollections', 'enterprisecollections'], {
     feeds: { askAllFeeds: async () => [] },

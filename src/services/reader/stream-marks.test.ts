@@ -46,7 +46,7 @@ test('a stream is read to its end, but for what is kept unread; lists on the scr
   const { entries: after } = await reader.askMoreEntries(folder, {}, 3)
   expect(after.filter((entry) => !entry.isRead()).map(({ id }) => id)).toEqual([kept.id, keptElsewhere.id])
 
-  // It looks read again, and whoever opens it has read it.
+  // The app shows the article as read again, and opening it marks it as read in the cloud, too.
   await reader.askMarkStreamAsRead(folder)
   await reader.askMarkEntriesAsRead([keptElsewhere.id])
   const { entries: unread } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)

@@ -7,11 +7,11 @@ import { ReadMarks } from './read-marks'
 import type { MarkersRequest } from './reader-state'
 
 export interface MarkStreamOptions {
-  /** Only what came before, in milliseconds since the epoch. */
+  /** Only marks articles from before this time, in milliseconds since the epoch. */
   asOf?: number
-  /** Only this article and all older ones. */
+  /** Only marks this article and all older ones. */
   lastReadEntryId?: string
-  /** Known articles that are read with the stream. */
+  /** Loaded articles that become read with the stream. */
   entryIds?: string[]
   /** Whether more of the stream may stay unread. */
   partial?: boolean
@@ -20,7 +20,7 @@ export interface MarkStreamOptions {
 
 const COUNTS_PATIENCE = 2000
 
-/** What was read: all of the stream that came before a time. */
+/** All articles of the stream from before a certain time were read. */
 interface StreamMark {
   streamId: string
   before: number
@@ -35,7 +35,7 @@ export class StreamMarks extends ReadMarks {
     this.marks = []
   }
 
-  /** A list that was on its way when a stream was marked doesn't know of it. */
+  /** A list that was requested before a stream was marked still has its articles as unread. */
   protected override startParsing(streamId?: string, highlightableKeywords?: KeywordTable): Parse {
     const { marks } = this
     const known = marks.length
@@ -67,20 +67,23 @@ export class StreamMarks extends ReadMarks {
       restoreCount?.()
       throw error
     }
-    // Somebody else may have signed in.
+    // Another user may have signed in.
     if (entries !== this.entries) return
 
     const known = entryIds?.flatMap((id) => this.lookupEntry(id) ?? [])
     this.readAlong(known ?? this.listEntriesOf(mark))
     this.marks.push(mark)
-    // Lists that stay on the screen still need their articles.
+    // Articles are not removed, because lists on the screen still need them.
     this.markAsStale()
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
     if (!silently) this.fire('onMarkStreamAsRead', streamId)
     setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
   }
 
-  /** The time to mark up to: now, or 1 ms after the newest known article when the phone's clock is slow. */
+  /**
+   * The time until which articles are marked: now, or 1 ms after the newest loaded article if the phone's clock is
+   * slow.
+   */
   private findEnd(streamId: string): number {
     const entries = this.listEntriesOf({ streamId, before: Number.POSITIVE_INFINITY })
     return Math.max(Date.now(), ...entries.map((entry) => timeIn(streamId, entry) + 1))
@@ -90,7 +93,7 @@ export class StreamMarks extends ReadMarks {
     const unread = entries.filter((entry) => !entry.isRead() && !entry.wasKeptUnread())
     for (const entry of unread) {
       entry.markAsRead()
-      // A later list may say that it is unread, and whoever opens it tells the cloud.
+      // A later list may have the article as unread. Opening it then has to tell the cloud.
       entry.setIsRecentlyRead(false)
       this.readWithStream.add(entry)
       this.fire('onEntryMarkedAsRead', entry.id)
@@ -105,7 +108,7 @@ export class StreamMarks extends ReadMarks {
   }
 }
 
-/** By which the stream is ordered: on a board it is the time of saving. */
+/** The time by which the stream is sorted. On a board, it is the time of saving. */
 function timeIn(streamId: string, entry: JSONEntry): number {
   return entry.findTagActionTimestamp(streamId) ?? entry.getCrawlTime()
 }

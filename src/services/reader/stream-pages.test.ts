@@ -18,7 +18,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** What the last request has asked for, without what every request says. */
+/** The parameters of the last request, without those that every request has. */
 function readQuery() {
   const query = Object.fromEntries(new URL(cloud.sent.at(-1)?.url ?? '').searchParams)
   const { ct, cv, streamId, count, similar, ...rest } = query

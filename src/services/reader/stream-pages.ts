@@ -17,7 +17,7 @@ interface MixQuery {
   count: number
   unreadOnly?: boolean
   newerThan?: number
-  /** With older articles where there are not enough new ones. */
+  /** Adds older articles if there are not enough new ones. */
   backfill?: boolean
   /** The hour of the day in the user's time zone. */
   hours?: number
@@ -28,7 +28,7 @@ const CLOUD = '!{cloud}/v3'
 
 const ranks: Partial<Record<string, string>> = { o: 'oldest', oldest: 'oldest', b: 'best', best: 'best' }
 
-/** Streams by the page, and what the cloud chooses from them. */
+/** Loads the pages of streams, and the cloud's selections from them. */
 export class StreamPages extends StreamMarks {
   async askMoreEntries(
     streamId: string,
@@ -42,13 +42,13 @@ export class StreamPages extends StreamMarks {
     const filters = corvane.service(isEnterprise ? 'enterprisefilters' : 'personalfilters')
     const [page] = await Promise.all([
       this.askPage(streamId, options, count, continuation),
-      // Fails for a saved search that has been deleted.
+      // Fails if the saved search was deleted.
       isFilter && filters.askFilterInfo(streamId),
     ])
     return page
   }
 
-  /** What the cloud chooses from a stream, the most recent first. */
+  /** The cloud's selection from a stream, the latest first. */
   async askMagicEntries(streamId: string, count: number, options: MixOptions = {}): Promise<JSONEntry[]> {
     await this.askSendMarks()
     if (options.r === 'best') return (await this.askPage(streamId, options, count)).entries
@@ -56,7 +56,7 @@ export class StreamPages extends StreamMarks {
 
     const { unreadOnly, newerThan } = options
     if (classifyStreamId(streamId).isTag) {
-      // The cloud can't mix the articles of a board.
+      // The cloud has no such selections for team boards.
       if (streamId.startsWith('enterprise/'))
         return (await this.askPage(streamId, { newerThan, unreadOnly: true }, count)).entries
       console.warn(`[reader] no mix for user tags:${streamId} -- ${count}`)
@@ -94,14 +94,14 @@ export class StreamPages extends StreamMarks {
     return dedupeEntries(entries, { coIndexTitleAndUrl: true, indexMemeIds })
   }
 
-  /** What a priority would lift out. */
+  /** The articles that a priority would match. */
   async askPriorityPreview(priority: Partial<PriorityJson>, continuation?: string): Promise<StreamPage> {
     const { isEnterprise } = classifyStreamId(priority.streamIds?.[0])
     const url = `${CLOUD}/${isEnterprise ? 'enterprise/' : ''}priorities/preview`
     return this.askPreview(url, priority, buildHighlightKeywords(priority.layers), 20, continuation)
   }
 
-  /** What a mute filter would hide. */
+  /** The articles that a mute filter would hide. */
   async askMutePreview(
     {
       filteredOnly,
@@ -174,7 +174,7 @@ export class StreamPages extends StreamMarks {
     return query.unreadOnly ? entries.filter(({ id }) => !this.queues.reads.has(id)) : entries
   }
 
-  /** Returns nothing when the cloud's answer is no stream. */
+  /** Returns nothing when the cloud's answer is not a stream. */
   private async read(
     url: string,
     streamId: string,
@@ -200,7 +200,7 @@ export class StreamPages extends StreamMarks {
   }
 }
 
-/** The cloud's tokens need no encoding in an address. */
+/** The cloud's tokens contain no characters that must be encoded. */
 function continueAt(continuation: string | undefined) {
   return continuation ? `&continuation=${continuation}` : ''
 }

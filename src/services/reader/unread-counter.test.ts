@@ -92,7 +92,7 @@ test('a count from before the cloud knew what was read is made up for', async ()
   const reader = corvane.service('reader')
   const folder = 'user/tomas/category/reading'
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
-  // The cloud counts without them, and the app can't know it.
+  // The cloud has marked the articles as read, but the app doesn't know that.
   await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', lost: true })
   await reader.askMarkEntriesAsRead(entries.map(({ id }) => id))
   await reader.askRefreshUnreadCounts()
@@ -130,7 +130,7 @@ test('all who ask share one request, and coming back to the app asks again after
   await reader.askRefreshUnreadCountsIfOnline()
   expect(cloud.listRequests()).toEqual(['GET /v3/markers/counts'])
 
-  // Somebody has set the clock back.
+  // The clock of the phone is set back.
   vi.setSystemTime(Date.now() - Durations.day)
   await reader.askRefreshUnreadCountsIfOnline()
   expect(cloud.listRequests()).toHaveLength(2)

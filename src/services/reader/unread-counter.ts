@@ -20,18 +20,18 @@ const RETRY_DELAY = 30_000
 
 type CountJson = Omit<UnreadCount, 'capped'> & Partial<UnreadCount>
 
-/** How many articles are unread, by stream: as the cloud counts them, and kept current while the user reads. */
+/** The numbers of unread articles by stream. They come from the cloud, and are updated while the user reads. */
 export class UnreadCounter extends EntryParser {
   private counts: UnreadCounts = new Map()
   private lastResume = 0
-  /** Requests are numbered: an answer that was overtaken by a later one changes nothing. */
+  /** Requests are numbered, so that an answer is ignored when a later one has arrived before it. */
   private asked = 0
   private answered = 0
-  /** The app doesn't know whether all that the user has done had arrived when the cloud counted. */
+  /** Whether the counts may be wrong: some changes may have reached the cloud after it has counted. */
   private isEstimate = false
   private timer?: ReturnType<typeof setTimeout>
 
-  /** Asks the cloud once; from then on the counts are known. */
+  /** Only asks the cloud the first time. */
   async askUnreadCounts({ forceRefresh = false } = {}): Promise<UnreadCounts> {
     const userId = corvane.getUserId()
     if (userId && (forceRefresh || this.counts.size === 0)) {
@@ -45,7 +45,7 @@ export class UnreadCounter extends EntryParser {
     return this.askUnreadCounts({ forceRefresh: true })
   }
 
-  /** When the owner of the phone comes back to the app: not more often than every five minutes. */
+  /** Called when the user returns to the app. Asks the cloud at most every five minutes. */
   async askRefreshUnreadCountsIfOnline({ forceRefresh = false } = {}): Promise<void> {
     const elapsed = Date.now() - this.lastResume
     // Negative when the phone's clock was set back.
@@ -62,7 +62,7 @@ export class UnreadCounter extends EntryParser {
     return this.counts.get(streamId ?? '') ?? { capped: false, count: 0 }
   }
 
-  /** The cloud counts only what the user follows. */
+  /** The cloud only counts the priorities that the user follows. */
   isSubscribedToPriority(streamId: string): boolean {
     return this.counts.has(streamId)
   }
@@ -74,7 +74,7 @@ export class UnreadCounter extends EntryParser {
     this.lastResume = Date.now()
   }
 
-  /** For when nobody waits for it. */
+  /** For callers that don't wait for the new counts. */
   protected refreshCounts() {
     this.askRefreshUnreadCounts().catch((error) => console.warn('[reader] the old counts stay', error))
   }
@@ -85,13 +85,13 @@ export class UnreadCounter extends EntryParser {
       if (this.isEstimate) this.refreshCounts()
       return answer
     } catch (error) {
-      // After the queue has dropped the articles, or they would be left out of the new counts.
+      // Runs after the queue has dropped the articles, because queued articles are left out of the new counts.
       if (isRefusal(error)) setTimeout(() => this.refreshCounts())
       throw error
     }
   }
 
-  /** Adds to the count of each stream as often as it is listed. Streams that the cloud doesn't count stay out. */
+  /** Changes the count of each stream as many times as it is listed. Streams without a count are ignored. */
   protected changeUnreadCounts(streamIds: string[], amount: number) {
     const counted = streamIds.filter((id) => this.counts.has(id))
     if (counted.length === 0) return
@@ -99,10 +99,10 @@ export class UnreadCounter extends EntryParser {
     this.fire('onUnreadCountsChanged', this.counts)
   }
 
-  /** Answers how to take it back, unless a newer count has come. */
+  /** Returns a function that restores the count, unless a newer one has arrived. */
   protected clearUnreadCount(streamId: string): () => void {
     const before = this.counts.get(streamId)
-    // Zero when an earlier attempt is under way. That one restores the count if it fails.
+    // The count is zero while an earlier attempt is pending. That one restores the count if it fails.
     if (!before?.count) return () => {}
     const cleared = { ...before, count: 0 }
     this.putCount(cleared)
@@ -111,7 +111,7 @@ export class UnreadCounter extends EntryParser {
     }
   }
 
-  /** The streams in whose counts an article is: once in each, on however many ways it has come. */
+  /** The streams that count the article. Each is listed once, even if the article is in it for several reasons. */
   protected listCountedStreams(entry: JSONEntry): string[] {
     const isFollowed = ({ id }: { id: string }) => this.counts.has(id)
     const teamFolders = entry.listEnterpriseCollections()
@@ -134,7 +134,7 @@ export class UnreadCounter extends EntryParser {
     ])
   }
 
-  /** The same for an article of which only the source is known. */
+  /** Like `listCountedStreams`, for an article of which only the source is known. */
   protected async askCountedStreamsOfFeed(feedId: string): Promise<string[]> {
     const askFolders = (service: 'personalcollections' | 'enterprisecollections') =>
       askWithin(FOLDERS_PATIENCE, corvane.service(service).askListCollectionsForFeed(feedId))
@@ -174,7 +174,7 @@ export class UnreadCounter extends EntryParser {
     try {
       const askedAt = this.changes.now()
       const answer = await askCloudToCount()
-      // What the cloud has heard of meanwhile is counted or not.
+      // Changes that were sent meanwhile may or may not be included, so the cloud has to count again.
       return this.changes.now() > askedAt ? await askCloudToCount() : answer
     } catch (error) {
       this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
@@ -182,7 +182,7 @@ export class UnreadCounter extends EntryParser {
     }
   }
 
-  /** The cloud still counts what it has not been told about. */
+  /** Subtracts the articles that are read but not yet sent to the cloud. */
   private withoutUnsentReads(counts: UnreadCounts): UnreadCounts {
     const unsent = this.queues.reads.list().flatMap((id) => this.lookupEntry(id) ?? [])
     return withChanges(

@@ -1,11 +1,11 @@
 import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import { Observable } from '../../core/base/observable'
 
-/** Counters of what is used. Nobody's own steps are followed. */
+/** Counts how often features are used, without tracking single users. */
 export class Analytics extends Observable {
   readonly isDisabled = true
 
-  /** Counts one more today, everybody's together. */
+  /** Adds one to today's total of all users. */
   incrementDashboardEvent(name: string): void {
     corvane
       .service('net')
@@ -13,7 +13,7 @@ export class Analytics extends Observable {
       .catch((error) => console.warn('[analytics] not counted', name, error))
   }
 
-  /** For good, on this phone. */
+  /** Opts out for ever, on this phone. */
   forceOptOut(): void {
     jsonLocalStorage.set('trackingOptOut', true)
   }

@@ -17,7 +17,7 @@ async function start(member: Parameters<typeof startServices>[0] = 'admin') {
   const coachmarks = corvane.service('coachmarks')
   coachmarks.registerObserver({ onActiveCoachmarkChanged })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  /** Which target may show next, when all is quiet. */
+  /** The target whose coachmark may be shown once all timers have run. */
   const askActive = () => {
     vi.advanceTimersByTime(100)
     return onActiveCoachmarkChanged.mock.lastCall?.[0]

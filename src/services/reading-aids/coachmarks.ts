@@ -6,18 +6,20 @@ import { type CoachmarkConfig, type CoachmarkSequence, coachmarkConfigs } from '
 export type { CoachmarkConfig } from './coachmark-configs'
 
 interface CoachmarksEvents {
-  /** The handle of its target. `undefined` when none may show, null while coachmarks are switched off. */
+  /**
+   * The handle of the coachmark's target. `undefined` when none may be shown, null while coachmarks are switched off.
+   */
   onActiveCoachmarkChanged: [handle: string | null | undefined]
   onCoachmarksReset: []
   onCloseCoachmarkPopovers: []
 }
 
-/** In ms. The targets of a page come and go at the same time, and one choice is enough for all. */
+/** In ms. The targets of a page appear and disappear together, so the choice waits until all have done so. */
 const PAUSE = 100
 
-/** Which hints were shown, and which may show now: one at a time, and none to who has just signed up. */
+/** Remembers which coachmarks were shown, and decides which one may be shown now. New users see none at first. */
 export class Coachmarks extends Observable<CoachmarksEvents> {
-  /** The handles of those that are on the screen, by the coachmark's id. */
+  /** The handles of the targets on the screen, by the coachmark's id. */
   private readonly targets = new Map<string, string>()
   private dismissed: string[] = []
   private configs = new Map<string, CoachmarkConfig>()
@@ -43,7 +45,7 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
     this.activeId = undefined
   }
 
-  /** What it belongs to is on the screen. The handle tells two of them apart. */
+  /** The coachmark's target is on the screen. The handle distinguishes several targets of the same coachmark. */
   registerCoachmark(id: string, handle: string): void {
     this.targets.set(id, handle)
     this.chooseSoon()
@@ -60,7 +62,7 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
     this.dismiss([id])
   }
 
-  /** All steps of a tour. */
+  /** Dismisses all steps of a tour. */
   dismissSequence(sequence: CoachmarkSequence): void {
     this.dismiss(listSteps(sequence).map(({ id }) => id))
   }
@@ -77,12 +79,12 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
     return this.dismissed.includes(id)
   }
 
-  /** Their dots stay. */
+  /** Closes the popovers. The dots stay. */
   async askClosePopovers(): Promise<void> {
     this.fire('onCloseCoachmarkPopovers')
   }
 
-  /** All show again. */
+  /** Shows all coachmarks again. */
   reset(): void {
     this.save([])
   }
@@ -99,7 +101,7 @@ export class Coachmarks extends Observable<CoachmarksEvents> {
     this.save([...new Set([...this.dismissed, ...ids])])
   }
 
-  /** The preference then tells what has changed, here as on every other device. */
+  /** Only sets the preference: its event then updates the coachmarks, as after a change on another device. */
   private save(dismissed: string[]) {
     corvane.service('preferences').setPreference('dots.dismissed', JSON.stringify(dismissed))
   }
@@ -143,8 +145,8 @@ function readList(value: unknown): string[] {
 }
 
 /**
- * Tells the steps of a tour their numbers, which then stay while they are taken. A tour of which a single step is left
- * has none.
+ * Numbers the steps of a tour. The numbers stay the same while the user goes through the tour. If only one step is
+ * left, it has no number.
  */
 function numberSteps(dismissed: string[]): Map<string, CoachmarkConfig> {
   const configs = new Map(coachmarkConfigs.map((config) => [config.id, config]))

@@ -21,7 +21,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** Without the image service around it. */
+/** The address of the chosen picture, without that of the image service. */
 function pick(json: Partial<EntryJson>, where: Partial<typeof box> = {}) {
   const url = images.getBestVisual(makeEntry(json), { ...box, ...where })
   return url?.startsWith(settings.imageService) ? new URL(url).searchParams.get('url') : url
@@ -56,7 +56,7 @@ test('a picture comes as large as it is drawn, from the image service', () => {
     pageUrl: 'https://a.test/page',
     url: visual.url,
   })
-  // The page may have a picture that the feed has not.
+  // The web page may have a picture that the feed doesn't contain.
   expect(images.getBestVisual(makeEntry(link), box)).toContain('pageUrl=')
   expect(pick(link)).toBeNull()
 })
@@ -71,7 +71,7 @@ test('what is small, moves or is drawn comes as it is', () => {
 })
 
 test.each([
-  // Picture, box, and what is asked for: a side of the copy, cut to a square or not.
+  // Columns: the size of the picture, that of the box, and the requested copy, which may be cropped to a square.
   [[800, 400], [100, 100], '=s200-c'],
   [[800, 400], [150, 100], '=s400'],
   [[400, 800], [100, 100], '=s200-c'],

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** With the campaigns of the local website, or others. */
+/** Starts the app with the campaigns of the local website, or with others. */
 async function start(member: Parameters<typeof startServices>[0], campaigns?: CampaignSettings) {
   const askOpenNewPage = vi.fn(async () => {})
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

@@ -15,11 +15,11 @@ import { blogFeedId } from '../../model/product-site'
 import { sleep } from '../../model/time/sleep'
 
 interface NewFeaturesEvents {
-  /** There is something to announce, or it has been seen. */
+  /** There is a new announcement, or the user has seen the last one. */
   onStarFeatureEntryChanged: []
 }
 
-/** What is announced: a new feature with an article about it, or a live event. */
+/** An announcement: a new feature with an article about it, or a live event. */
 export interface StarFeatureInfo extends Omit<NewFeaturePopup, 'publishedAt'> {
   /** Opens the article. */
   onClick?: () => Promise<void>
@@ -27,16 +27,16 @@ export interface StarFeatureInfo extends Omit<NewFeaturePopup, 'publishedAt'> {
 
 export type Audience = 'marketIntel' | 'threatIntel'
 
-/** The first articles come first. */
+/** In ms. Waits until the first articles are loaded. */
 const PAUSE = 3000
 const NEWEST_POSTS = 20
 
-/** What is new in Tandro: one thing at a time, until the user has seen it. */
+/** Announces what is new in Tandro, one thing at a time, until the user has seen it. */
 export class NewFeatures extends Observable<NewFeaturesEvents> {
   private starFeature?: NewFeaturePopup
   private starFeatureEntry?: JSONEntry
   private userAudience?: Audience
-  /** Once for as long as the page lives, whoever signs in. */
+  /** Loaded once per page, even if another user signs in. */
   private campaigns?: Promise<NewFeaturePopups | null>
   private stopHearing?: () => void
 
@@ -72,19 +72,19 @@ export class NewFeatures extends Observable<NewFeaturesEvents> {
     if (!this.starFeature) return undefined
     const { publishedAt, ...info } = this.starFeature
     if (info.type === 'event') return info
-    // The article opens in the app, not its page in the browser.
+    // Opens the article in the app, and not its page in the browser.
     const illustrationUrl = this.starFeatureEntry?.getFeaturedVisual()?.url
     return { ...info, href: undefined, illustrationUrl, onClick: this.openStarFeatureEntry }
   }
 
-  /** Can be handed on as a plain function. */
+  /** A property, so that it can be passed on without its object. */
   openStarFeatureEntry = async (): Promise<void> => {
     this.updateNewFeaturesLastClickTime()
     if (!this.starFeatureEntry) return
     await corvane.service('tabsManager').askOpenNewPage(pageRoute('entry', this.starFeatureEntry.id))
   }
 
-  /** What is announced counts as seen, and what is older too. */
+  /** Marks the current announcement and all older ones as seen. */
   updateNewFeaturesLastClickTime(): void {
     if (!this.starFeature) return
     corvane.service('preferences').setPreference('newFeaturesLastClickTime', getTime(this.starFeature))
@@ -111,7 +111,7 @@ export class NewFeatures extends Observable<NewFeaturesEvents> {
   }
 }
 
-/** The website is none of the cloud's resources, and is not told who asks. */
+/** Sent without the user's token, because the website is not part of the cloud. */
 async function fetchCampaigns(): Promise<NewFeaturePopups | null> {
   try {
     const answer = await fetch(`${settings.authBase}/_next/config.json`, { credentials: 'omit' })
@@ -133,7 +133,7 @@ async function askAudience(): Promise<Audience> {
   return isInSecurity ? 'threatIntel' : 'marketIntel'
 }
 
-/** The newest of those for the user, unless there is one that comes before all others. */
+/** The newest campaign for the user, or the universal one if it exists. */
 function chooseFeature(campaigns: NewFeaturePopups | null, audience: Audience): NewFeaturePopup | undefined {
   if (!campaigns || campaigns.universal) return campaigns?.universal
   const isOurTeam = corvane.getEnterpriseId() === 'tandro'

@@ -2,31 +2,34 @@ import { Observable } from '../../core/base/observable'
 import { askLookupGlobalStreams } from '../../model/stream/global-streams'
 import { getAllCategoryId, getUserEnterpriseCategoryId } from '../../model/stream/stream-id'
 
-/** A folder, a board or a source is one. */
+/** A section of the Today page: a folder, a board or a source. */
 export interface StreamSection {
   streamId: string
   /** The heading. */
   label: string
-  /** Shows only what matches a priority. */
+  /** Only shows articles that match a priority. */
   importantOnly?: boolean
-  /** Of a source. */
+  /** Only for sources. */
   topics?: string[]
 }
 
 const MOST_SECTIONS = 50
 
-/** The sections of the Today page: what matches a priority, then what has unread articles, in the user's order. */
+/**
+ * The sections of the Today page: first the articles that match a priority, then all streams with unread articles, in
+ * the user's order.
+ */
 export class Today extends Observable {
-  /** Most people start with this page: the cloud looks its folders up while the app is being drawn. */
+  /** Most users start with this page, so its folders are loaded while the app is still rendering. */
   onUserIdentified(): void {
     const sections = corvane.hasBusinessAccess()
       ? this.askListEnterpriseSections()
       : this.askListPersonalSections()
-    // The page asks again, and tells what fails.
+    // The page asks again and shows the error.
     sections.catch(() => undefined)
   }
 
-  /** Someone with a single folder gets its sources. */
+  /** If the user has only one folder, each of its sources is a section. */
   async askListPersonalSections(): Promise<StreamSection[]> {
     const [folders, keepUnread] = await Promise.all([
       corvane.service('personalcollections').askListRankedCollections(),
@@ -58,7 +61,7 @@ async function askUnreadFilter() {
     streams.filter(({ id }) => counts.get(id)?.count).slice(0, MOST_SECTIONS)
 }
 
-/** Returns an empty list when there are no folders: a priority has nothing to choose from. */
+/** Returns an empty list without folders, because priorities only apply to folders. */
 function buildPrioritySection(folders: unknown[], streamId: string | undefined): StreamSection[] {
   return streamId && folders.length > 0 ? [{ streamId, label: 'Priority', importantOnly: true }] : []
 }

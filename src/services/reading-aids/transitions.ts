@@ -8,13 +8,13 @@ import { askLookupGlobalStreams } from '../../model/stream/global-streams'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
 interface TransitionsEvents {
-  /** Other streams may come before and after one now. */
+  /** The next or previous streams may have changed. */
   onStreamTransitionsChanged: []
 }
 
 export type StreamRecord = Collection | Feed | Tag
 
-/** After these events another stream may be the next one. */
+/** The events after which the next or previous stream may be another one. */
 const CHANGES: Occasions = {
   collections: ['onCollectionMovedToPersonal', 'onCollectionMovedToTeam'],
   enterprisecollections: ['onCollectionsChanged', 'onCollectionsOrderChanged'],
@@ -24,12 +24,12 @@ const CHANGES: Occasions = {
   reader: ['onUnreadCountsChanged'],
 }
 
-/** In ms. While somebody scrolls past articles, the counts change many times a second. */
+/** In ms. The counts change many times a second while the user scrolls past articles. */
 const PAUSE = 100
 
 /**
- * Which stream comes before and after another: the nearest that has unread articles. Sources follow each other through
- * all folders, folders and boards as the left navigation lists them.
+ * Finds the next and the previous stream with unread articles. Sources follow each other through all folders. Folders
+ * and boards have the order of the left navigation.
  */
 export class Transitions extends Observable<TransitionsEvents> {
   private stopHearing?: () => void
@@ -45,7 +45,7 @@ export class Transitions extends Observable<TransitionsEvents> {
     this.timer = undefined
   }
 
-  /** After the last one come all folders. */
+  /** After the last stream comes the one of all folders. */
   askSuggestNextStream(streamId?: string): Promise<StreamRecord | undefined> {
     return askSuggest(streamId, (streams) => {
       const place = streams.findIndex(({ id }) => id === streamId)
@@ -53,7 +53,10 @@ export class Transitions extends Observable<TransitionsEvents> {
     })
   }
 
-  /** Before the first source come all folders; before the first folder, the first that has unread articles. */
+  /**
+   * Before the first source comes the stream of all folders. Before the first folder comes the first one with unread
+   * articles.
+   */
   askSuggestPreviousStream(streamId?: string): Promise<StreamRecord | undefined> {
     return askSuggest(streamId, (streams) => {
       const place = streams.findIndex(({ id }) => id === streamId)
@@ -70,7 +73,7 @@ export class Transitions extends Observable<TransitionsEvents> {
   }
 }
 
-/** Before and after the stream of all folders comes the same stream again. */
+/** For the stream of all folders, the next and the previous stream are that stream itself. */
 async function askSuggest(
   streamId: string | undefined,
   choose: (streams: StreamRecord[]) => StreamRecord | undefined,

@@ -36,7 +36,7 @@ interface Answers {
   slackUsers: SlackUser[]
 }
 
-/** The event that tells of a failed change, by what was to be changed. */
+/** The events for failed changes, by what was to be changed. */
 const ERROR_EVENTS = {
   info: 'onEnterpriseError',
   users: 'onUsersError',
@@ -56,12 +56,12 @@ interface EnterpriseEvents {
   onInvitesError: [message: string]
 }
 
-/** The user's team: its record, members and outside channels. Someone without a team gets nothing, or empty lists. */
+/** The user's team: its record, members and outside channels. A user without a team gets nothing, or empty lists. */
 export class Enterprise extends Observable<EnterpriseEvents> {
   /** Replaced for each identity, so that late answers don't reach the next user. */
   private answers = new KeptAnswers<Answers>()
 
-  /** Takes the record that came with the identity, before any service hears of it. */
+  /** Takes the record that was loaded with the identity, before any service is told about the identity. */
   loadEnterprise(info?: TeamInfo): void {
     this.answers = new KeptAnswers()
     if (info) this.answers.set('info', info)
@@ -81,7 +81,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     return corvane.getEnterpriseStatus() ? this.answers.ask('info', askInfo) : undefined
   }
 
-  /** Then no feeds are recommended, and crash reports do not tell whose they are. */
+  /** With advanced privacy, no feeds are recommended, and crash reports don't identify the user. */
   async askIsAdvancedPrivacyOn(): Promise<boolean> {
     return Boolean((await this.askTeamInfo())?.isAdvancedPrivacyEnabled)
   }
@@ -94,7 +94,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     return (await this.askTeamInfo())?.supportContact
   }
 
-  /** Where to book a meeting with those who look after the team. */
+  /** The page for booking a meeting with the team's contact at our company. */
   async askCalendlyLink(): Promise<string | undefined> {
     if (!corvane.getEnterpriseName() || !corvane.isThreatIntelAccount()) return undefined
     const contact = await this.askSupportContact()
@@ -155,7 +155,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     })
   }
 
-  /** As CSV. */
+  /** Returns CSV. */
   askExportUserActivity(): Promise<string> {
     return corvane.service('net').GET(`${TEAM}/users?output=csv`)
   }
@@ -167,7 +167,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   async askUpdateTeamInfo(fields: object): Promise<TeamInfo> {
     const info = await this.orTell('info', 'Failed to update team info', this.writeInfo(fields))
     this.fire('onEnterpriseChanged')
-    // The profile holds the team's name, too. `askRefreshUserInfo` logs its own failure.
+    // The profile also contains the team's name. `askRefreshUserInfo` logs its own errors.
     corvane
       .service('profile')
       .askRefreshUserInfo()
@@ -238,7 +238,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     this.forget('users', 'onUsersChanged')
   }
 
-  /** The member leaves the list at once, and is back in it when the cloud refuses. */
+  /** Removes the member from the list at once, and adds them again when the cloud refuses. */
   async askRemoveUser(id: string): Promise<void> {
     if (this.answers.has('users')) {
       const users = await this.askListUsers()
@@ -250,7 +250,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     }
     const request = corvane.service('net').DEL(`${TEAM}/user/${encodeURIComponent(id)}`)
     await this.orTell('users', 'Failed to remove user', request)
-    // Whoever has asked meanwhile may have got the old list.
+    // A list that was requested meanwhile may still contain the member.
     this.forget('users', 'onUsersChanged')
     this.forget('info', 'onEnterpriseChanged')
   }
@@ -273,7 +273,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     this.forget('info', 'onEnterpriseChanged')
   }
 
-  /** Follows an invitation as far as it goes; "inProgress" means that the app is being left. */
+  /** Handles an invitation. "inProgress" means that the app is about to reload or to open the browser. */
   askJoinTeam(invitationKey: string, askConsent: (teamName: string) => Promise<void>): Promise<InviteStatus> {
     return joinTeam(invitationKey, askConsent)
   }
@@ -292,7 +292,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     this.fire(event)
   }
 
-  /** What a failed change has left in the cloud is not known: it is asked for again, and its pages are told. */
+  /** After a failed change the cloud's state is unknown. The data is loaded again, and its pages get an event. */
   private async orTell<Answer>(subject: keyof typeof ERROR_EVENTS, failure: string, change: Promise<Answer>) {
     const event = ERROR_EVENTS[subject]
     try {

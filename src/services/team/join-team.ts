@@ -10,17 +10,17 @@ import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
 import { sleep } from '../../model/time/sleep'
 
-/** What became of an invitation; "inProgress" means that the app goes on elsewhere. */
+/** The result of an invitation. "inProgress" means that the app is about to reload or to open the browser. */
 export type InviteStatus = 'inProgress' | 'isDeleted' | 'isUsed' | 'isUserOnDifferentTeam'
 
 export interface InvitationState {
   status: string
   enterpriseName: string
-  /** The address that was invited. */
+  /** The email address that was invited. */
   email?: string
 }
 
-/** Joins nobody before `askConsent` is done: any app's link leads here, and so does one in an article. */
+/** Waits for `askConsent` before the user joins, because the link may come from any app, or from an article. */
 export async function joinTeam(
   key: string,
   askConsent: (teamName: string) => Promise<void>,
@@ -46,7 +46,7 @@ export async function joinTeam(
   return 'inProgress'
 }
 
-/** Without the user's token: the key is all that the cloud wants to see. */
+/** Sent without the user's token: the cloud only needs the key. */
 export function fetchInvitation(key: string): Promise<InvitationState | undefined> {
   const url = `!{cloud}/v3/enterprise/invite/${encodeURIComponent(key)}`
   return getRecord(url, { authenticated: false })
@@ -63,29 +63,29 @@ async function accept(key: string, teamName: string, session: Readonly<Session>)
     SessionCache.save({ ...session, ...readTokens(answer) })
   } catch (error) {
     checkAccount()
-    // The old session still works, and is renewed at the start.
+    // The old session still works, and is renewed at the next start.
     if (!(await hasJoined(teamName).catch(() => false))) throw error
   }
   await startInTeam()
 }
 
-/** Whether somebody whom the app takes for a stranger is in the team: the answer to joining may have been lost. */
+/** Whether the user has joined the team, although the app doesn't know it because the answer was lost. */
 async function hasJoined(teamName: string): Promise<boolean> {
   if (!corvane.getUserId() || corvane.hasBusinessAccess()) return false
   return (await corvane.service('profile').askRefreshUserInfo()).enterpriseName === teamName
 }
 
-/** The team's members have another plan, so the app starts again with a new session. */
+/** Team members have another plan, so the app restarts with a new session. */
 async function startInTeam() {
   const preferences = corvane.service('preferences')
   preferences.setPreference('newAccountSetupCompleted', 'yes')
   await Promise.race([preferences.askFlush(), sleep(PATIENCE)])
-  // The phone takes a moment to store the session.
+  // The native shell needs a moment to store the session.
   await sleep(100)
   location.replace(`${getAppBaseUrl()}/my`)
 }
 
-/** Joins in the browser inside the app, and comes back as every sign-in does. */
+/** Lets the user join in the browser inside the app. It returns to the app like any sign-in. */
 async function acceptSignedOut(key: string) {
   const { codeChallenge, randomState } = await createPkceState()
   const query = buildQueryString({
@@ -96,6 +96,6 @@ async function acceptSignedOut(key: string) {
     state: randomState,
   })
   await openUrl(`${settings.authBase}/v3/auth/join?${query}`, 'in-app')
-  // Whoever closes the browser without joining finds a page to go on from.
+  // If the user closes the browser without joining, the start page is open.
   await corvane.service('tabsManager').askOpenStartPage()
 }
