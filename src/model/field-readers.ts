@@ -1,7 +1,7 @@
 import { isRecord } from './is-record'
 import { truncate } from './text/shorten'
 
-/** Checks a value that has arrived. Returns nothing when it is of another type. */
+/** Checks a value from outside the app. Returns nothing when it has another type. */
 export type Reader<Value> = (value: unknown) => Value | undefined
 
 /** Replaces half a surrogate pair, which a text may contain after it was cut: `encodeURIComponent` would throw. */

@@ -43,7 +43,7 @@ export function isSingleFolder(streamId: string | undefined): streamId is string
   return Boolean(streamId) && !isAll && !isGlobalEnterprise
 }
 
-/** Opens the form for a new filter; it asks for what is missing. */
+/** Opens the form for a new filter, in which the user fills in what is missing. */
 export function openForm(initialFilter: Partial<MuteFilter>) {
   void corvane
     .service('tabsManager')

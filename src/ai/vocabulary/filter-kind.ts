@@ -10,7 +10,7 @@ export interface FilterKind extends Omit<LayerKind, 'icon' | 'tooltipDetails'> {
   /** The field of the filter that it sets. Several kinds may set the same field. */
   field: string
   glyph: LucideIcon
-  /** How the ids of its values begin. */
+  /** The prefixes of its values' ids. */
   filterIds?: string[]
   hideBadge?: boolean
   /** Placeholder of the field in which the user searches its values. */
@@ -36,7 +36,7 @@ export function createCatalog<Name extends string>(
   >
 }
 
-/** The properties of a kind of layer, for a filter that overrides some of them. */
+/** The properties of a kind of layer, as the base of a filter that overrides some of them. */
 export function takeLayerKind(name: LayerKindName): FilterKindDraft {
   const { icon, ...kind } = layerKindCatalog[name]
   return { ...kind, glyph: partGlyphs[icon] }

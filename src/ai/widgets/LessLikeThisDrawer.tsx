@@ -8,7 +8,6 @@ interface LessLikeThisDrawerProps {
   onClose: () => void
 }
 
-/** Asks what is wrong with an article. */
 export function LessLikeThisDrawer({ entry, onClose }: LessLikeThisDrawerProps) {
   const drawerRef = useRef<DrawerHandle>(null)
   return (

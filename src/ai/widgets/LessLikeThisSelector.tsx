@@ -17,11 +17,11 @@ import { type Dislike, sendDislike, sendWrongPart } from './send-feedback'
 
 interface LessLikeThisSelectorProps {
   entry: JSONEntry
-  /** Closes the drawer that holds it. */
+  /** Called to close the surrounding drawer. */
   onClose: () => void
 }
 
-/** Asks what is wrong with an article that the assistant has chosen. */
+/** Lets the user say what is wrong with an article that the assistant has chosen. */
 export function LessLikeThisSelector({ entry, onClose }: LessLikeThisSelectorProps) {
   const { answer: filters } = useAsked(() => askMuteFilters(entry), {}, entry.id)
   if (!filters) return <Loading />

@@ -8,7 +8,7 @@ import { partGlyphs } from '../../ui/icons/part-glyphs'
 import { CommaDelimited } from '../../ui/kit/display/CommaDelimited'
 import './PartNames.css'
 
-/** A severity comes as its name alone. */
+/** A severity is only a string. */
 export type NamedPart = LayerPart | string
 
 interface PartNamesProps {
@@ -16,7 +16,7 @@ interface PartNamesProps {
   parts: readonly NamedPart[]
 }
 
-/** "Phishing, malware, and product launches" */
+/** Renders a list such as "Phishing, malware, and product launches". */
 export function PartNames({ hideIcons = false, parts }: PartNamesProps) {
   return (
     <CommaDelimited>

@@ -27,7 +27,7 @@ interface PriorityExplanationProps {
 
 type Usernames = Record<string, string | undefined>
 
-/** Says in a sentence why the assistant has flagged an article. */
+/** Explains in a sentence which priority has found the article. */
 export function PriorityExplanation({
   entry,
   priority,

@@ -12,7 +12,7 @@ interface PrioritySentenceProps {
   folders?: string[]
 }
 
-/** "You prioritized articles about phishing and malware in the Tech feed. This article mentions Acme." */
+/** Renders a text such as "You prioritized articles about phishing in the Tech feed. This article mentions Acme." */
 export function PrioritySentence({ author, priority, folders = [] }: PrioritySentenceProps) {
   const { likeBoards = [], parts = [], severity } = priority.searchTerms ?? {}
   const terms: { lead: string; parts: NamedPart[] }[] = [

@@ -27,7 +27,10 @@ export function listMutableTopics(entry: JSONEntry, filters: MuteFilter[]): Topi
   return rankCommonTopics(uniqueBy(topics, ({ id }) => id)).slice(0, 2)
 }
 
-/** The site of an article that a news search has found. Other articles are muted by their source. */
+/**
+ * The host name of an article from a news search. For other articles, which are muted by their source, it returns
+ * nothing.
+ */
 export function findMutableHost(entry: JSONEntry): string | undefined {
   const { baiduNews, googleAlerts, googleNews } = entry.metadata
   const isFound = googleNews || googleAlerts || baiduNews

@@ -19,7 +19,7 @@ export function sendDislike(entry: JSONEntry, { reason, description }: Dislike):
   )
 }
 
-/** Tells that the article is not about something that the assistant has found in it. */
+/** Reports that the article is not about something that the assistant has found in it. */
 export function sendWrongPart(entry: JSONEntry, partId: string): Promise<void> {
   return tellOutcome(corvane.service('ixo').askSaveFeedback(entry.id, partId, -1, 'lessLikeThisMenu'))
 }

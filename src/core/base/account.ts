@@ -3,7 +3,7 @@ import type { IdentityContext } from './identity'
 import { Observable } from './observable'
 import { speakFor } from './session'
 
-/** What the account's focus adds to its defaults and its vocabulary. */
+/** Features that depend on the focus of the account, such as market or threat intelligence. */
 export interface AccountFeatures {
   isMarketIntelAccount: boolean
   isThreatIntelAccount: boolean
@@ -47,7 +47,6 @@ export abstract class Account extends Observable<AccountEvents> {
     return this.service('profile').getUserInfo().enterpriseStatus
   }
 
-  /** The user is a member of a team. */
   hasBusinessAccess(): boolean {
     return Boolean(this.getUserId() && this.getEnterpriseName())
   }
@@ -72,7 +71,7 @@ export abstract class Account extends Observable<AccountEvents> {
     return this.hasRole('viewer')
   }
 
-  /** The same record until the next identity is attached. */
+  /** Returns the same record until another identity is attached, so that React can compare it. */
   getAccountFeatures(): AccountFeatures {
     return this.accountFeatures
   }

@@ -7,7 +7,7 @@ type Transport = ReturnType<Client['makeFetchTransport']>
 
 let loading: Promise<Client> | undefined
 
-/** Without an address nothing is loaded and nothing is sent. */
+/** Does nothing without an address for the reports. */
 export function startCrashReports() {
   if (!settings.crashReportAddress) return
   loading = import('@sentry/browser').then((client) => {
@@ -24,7 +24,7 @@ export function startCrashReports() {
   loading.catch((error) => console.warn('crash reports could not be started', error))
 }
 
-/** The id under which the crash can be found again. */
+/** Returns the id of the report. */
 export async function askReportCrash(error: unknown): Promise<string | undefined> {
   const client = await loading
   return client?.captureException(error)

@@ -3,7 +3,7 @@ import { getCachedNativeSession, setSessionNative } from './native-session'
 import type { Session } from './session'
 import { settings } from './settings'
 
-/** The shell's store of the session, for tests in Node. */
+/** Replaces the native shell's store for the session, for tests in Node. */
 export const sessionStore = {
   session: undefined as string | undefined,
   getSession: async () => ({ session: sessionStore.session }),
@@ -52,7 +52,7 @@ export async function storeSession(changes: Partial<Session> = {}): Promise<Sess
   return session
 }
 
-/** What the shell answers to the next renewals. */
+/** Sets the shell's answer to the next renewals. */
 export function renewWith(changes: Partial<Session>) {
   sessionStore.ensureAccessToken.mockImplementation(async () => {
     const session = JSON.stringify({ ...JSON.parse(getCachedNativeSession() ?? '{}'), ...changes })

@@ -16,7 +16,7 @@ export function hear<Name extends ServiceName>(
   return () => service.unregisterObserver(observer)
 }
 
-/** As `hear`, where it makes no difference which of the events it was. */
+/** Like `hear`, for callers that handle all events in the same way. */
 export function observeOccasions(occasions: Occasions, onOccasion: () => void): () => void {
   const stops = Object.entries(occasions).map(([name, events]) =>
     hear(name as ServiceName, Object.fromEntries(events.map((event) => [event, () => onOccasion()]))),

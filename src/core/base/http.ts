@@ -9,7 +9,7 @@ import { settings } from './settings'
 /** Texts, forms and files are sent as they are, everything else as JSON. */
 export type RequestBody = string | object
 
-/** Headers to send, and options that say for whom and how the request is sent. */
+/** Headers, and options that say for whom and how the request is sent. */
 export interface RequestHeaders {
   /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
   authenticated?: boolean
@@ -52,7 +52,7 @@ export async function getRecord<Json extends object>(
   return readRecord<Json>(await httpRequest('GET', url, undefined, headers))
 }
 
-/** As `getRecord`. An empty answer is an empty list. */
+/** Like `getRecord`, for a list. An empty answer is returned as an empty list. */
 export async function getList<Json>(url: string, headers?: RequestHeaders): Promise<Json[]> {
   return readList<Json>(await httpRequest('GET', url, undefined, headers))
 }
@@ -255,7 +255,6 @@ export class HttpError extends Error {
     this.isRefusal = isRefusal
   }
 
-  /** For logs. */
   get debugMessage() {
     return [this.errorCode, this.errorMessage, this.errorId].join(' / ')
   }

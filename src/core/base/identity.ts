@@ -9,7 +9,7 @@ import { ensureSession, renewSession } from './session'
 export interface IdentityContext {
   userId: string
   profile: UserProfile
-  /** Only members of a team have one. */
+  /** Missing when the user has no team. */
   enterprise?: TeamInfo
   preferences: Record<string, unknown>
   plan: string
@@ -45,7 +45,7 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   }
 }
 
-/** Takes the profile as the cloud answers it. */
+/** Completes the profile from the cloud. */
 export function normalizeProfile(answer: unknown): UserProfile {
   if (!isProfile(answer)) throw new Error('no profile')
   const { id, fullName, picture } = answer

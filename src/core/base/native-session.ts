@@ -33,7 +33,7 @@ export function getCachedNativeSession(): string | undefined {
   return current
 }
 
-/** Takes the text that a `sessionChange` event brings. */
+/** Takes the text of a `sessionChange` event. */
 export function takeNativeSession({ session }: StoredSession) {
   current = session
 }

@@ -37,7 +37,7 @@ export class Profile extends Observable<ProfileEvents> {
     this.announceSoon()
   }
 
-  /** An empty record when nobody is signed in. Don't keep it: the next user has another. */
+  /** Returns an empty record when nobody is signed in. Don't keep the result, because the next user has another one. */
   getUserInfo(): Partial<UserProfile> {
     return this.profile ?? {}
   }
@@ -87,7 +87,7 @@ export class Profile extends Observable<ProfileEvents> {
     await corvane.askSyncIdentity()
   }
 
-  /** Ends the session on the server only; `corvane.askLogout` signs the user out. */
+  /** Only ends the session on the server: `corvane.askLogout` signs the user out. */
   async askLogout(): Promise<void> {
     try {
       await corvane.service('net').POST('!{cloud}/v3/auth/logout')

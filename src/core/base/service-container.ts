@@ -10,7 +10,7 @@ import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
 /** Methods that the container calls on the services that have them. */
 export interface ServiceLifecycle {
-  /** At every start, when all services exist. */
+  /** Called at every start, when all services exist. */
   load?(): void
   /** At every stop. Has to drop all data of the user. */
   unload?(): void
@@ -18,7 +18,10 @@ export interface ServiceLifecycle {
   onUserIdentified?(context: IdentityContext): unknown
   onNoUserIdentified?(): unknown
   askRefresh?(): Promise<unknown>
-  /** When the app is left, and before a sign-out, while the session still holds: send what waits to be sent. */
+  /**
+   * Called when the user leaves the app, and before a sign-out, while the session is still valid. Has to send all
+   * unsaved changes.
+   */
   askFlush?(): Promise<unknown>
 }
 

@@ -140,7 +140,7 @@ export function useShortcut(key: string, handler: () => void, disabled = false) 
   }, [key, disabled])
 }
 
-/** The value and its setter, like `useState`; the new value comes back through the service. */
+/** Returns the value and its setter, like `useState`. A new value is returned once the service has it. */
 export function usePreference<Name extends string>(name: Name) {
   const [, readAgain] = useReducer((count: number) => count + 1, 0)
   useServiceObserver('preferences', {

@@ -8,10 +8,10 @@ export interface Session {
   tandroId: string
   tandroToken: string
   tandroRefreshToken?: string
-  /** When the token ends, in milliseconds: ten seconds before the cloud stops accepting it. */
+  /** In ms since the epoch: ten seconds before the cloud stops accepting the token. */
   tandroExpirationTime: number
   plan: string
-  /** The sign-in provider by the cloud's name for it. */
+  /** The sign-in provider, by the name that the cloud uses. */
   provider?: string
   created?: number
   /** Opened by our staff on behalf of the user. */
@@ -78,7 +78,7 @@ export async function renewSession(
   }
 }
 
-/** Whether the session has ended without a sign-out. Returns true only once for each end. */
+/** Whether the session has ended without a sign-out. Returns true only once for each such end. */
 export function takeSessionEnd(): boolean {
   const hasEnded = jsonLocalStorage.get(endedKey) === true
   jsonLocalStorage.remove(endedKey)

@@ -1,12 +1,15 @@
-/** What differs between builds. A host page may set `tandroSettings` before the app starts; it wins over the build's own. */
+/**
+ * All that differs between builds. A host page may set `tandroSettings` before the app starts, which overrides the
+ * build.
+ */
 export interface Settings {
-  /** The cloud API, in place of `!{cloud}`. */
+  /** The address of the cloud's API, which replaces `!{cloud}`. */
   cloudBase: string
-  /** The website: its pages for signing in and joining a team, what it announces, and its copies of documents. */
+  /** The website, for its pages for signing in and joining a team, its announcements, and its copies of documents. */
   authBase: string
-  /** Part of stored stream ids and of links, so it stays the same wherever the app really talks to. */
+  /** The origin of the website in stored stream ids and links. It does not depend on the server that the app uses. */
   webOrigin: string
-  /** The ML cloud, in place of `!{cloud-ml}`. */
+  /** The address of the AI's API, which replaces `!{cloud-ml}`. */
   mlBase: string
   /** The tools of our AI trainers. Empty in the builds for all other users, who are not offered them. */
   aiStaffBase: string
@@ -28,7 +31,7 @@ export interface Settings {
   meetingLinks: Record<string, string | undefined>
   /** Where crashes are reported; nothing is sent while it is empty. */
   crashReportAddress: string
-  /** Lays out social posts in articles; not loaded while it is empty. */
+  /** The script that renders social posts in articles. It is not loaded while this is empty. */
   socialWidgetsScript: string
   /** The only origin whose frames may report their height. */
   postEmbedOrigin: string
@@ -64,7 +67,7 @@ declare global {
   var tandroSettings: Partial<Settings> | undefined
 }
 
-// Vite replaces exactly the text `import.meta.env`.
+// Vite only replaces exactly this text: `import.meta.env`.
 const env = import.meta.env
 
 export const settings: Settings = {

@@ -8,11 +8,10 @@ import { setNativeTheme } from '../shell/shell'
 const textSizeSteps = { small: -1, medium: 0, large: 1, 'extra-large': 4 }
 
 interface ThemeEvents {
-  /** The screen shows another theme. */
   onSystemThemeChange: [theme: ShownTheme]
 }
 
-/** Day or night, and the reader's font. */
+/** The theme, day or night, and the font for reading. */
 export class MobileTheme extends Observable<ThemeEvents> {
   private theme?: ShownTheme
   private stops: (() => void)[] = []

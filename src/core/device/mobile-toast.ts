@@ -16,7 +16,7 @@ interface ToastEvents {
   onHideToast: [options: { skipAnimation: boolean }]
 }
 
-/** Announces toasts to the view that shows them. */
+/** Sends toasts to the view that shows them. */
 export class MobileToastService extends Observable<ToastEvents> {
   unload(): void {
     this.hide({ skipAnimation: true })

@@ -2,7 +2,10 @@ import { SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
 import { isAndroid, isIOS } from '../platform'
 
-/** Our staff can open the app on behalf of a user, in a browser only, and see its inspection tools. */
+/**
+ * Whether our staff have opened the app on behalf of a user. This is only possible in a browser, and shows tools for
+ * debugging.
+ */
 export function isSudoSession(): boolean {
   return !isAndroid() && !isIOS() && SessionCache.load()?.sudoSession === true
 }

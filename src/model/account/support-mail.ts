@@ -8,7 +8,7 @@ const addresses = {
   marketIntelligence: 'market-intelligence@tandro.example',
 }
 
-/** A link that opens the phone's mail app with a message to our support that says who writes. */
+/** Returns a link that opens the mail app with a message to our support, which includes who writes it. */
 export async function buildSupportMailto({
   subject,
   text = '',

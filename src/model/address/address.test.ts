@@ -14,7 +14,7 @@ test.each([
   ['x.test/a.png', 'https://x.test/a.png'],
   ['data:image/png;base64,AAA', 'data:image/png;base64,AAA'],
   ['', ''],
-  // The page's own origin, and one that only begins like it.
+  // An address of the page's own origin, and one that only begins like it.
   ['http://127.0.0.1:4600/a.png', 'http://127.0.0.1:4600/a.png'],
   ['/a.png', '/a.png'],
   ['http://127.0.0.1:4600.evil.test/a.png', 'https://127.0.0.1:4600.evil.test/a.png'],

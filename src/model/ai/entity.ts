@@ -1,9 +1,9 @@
 import type { LayerPart } from './layer'
 
-/** A company, a topic, a vulnerability, a threat actor and the like, as the cloud's AI describes it. */
+/** The AI's record of a company, a topic, a vulnerability, a threat actor or the like. */
 export interface Entity extends LayerPart {
   id: string
-  /** The entity that took its place when the cloud merged the two. */
+  /** The entity that has replaced it, after the cloud has merged the two. */
   supersededBy?: { id: string }
 }
 

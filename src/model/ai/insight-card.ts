@@ -14,11 +14,11 @@ const threatKinds = ['cve', 'cyberAttack', 'ioc', 'malware', 'threatActor'] as c
 const marketKinds = ['org', 'trend'] as const
 export type InsightCardKind = (typeof threatKinds | typeof marketKinds)[number]
 
-/** How far back a card looks, as the cloud calls it. */
+/** The period that a card covers. */
 export type InsightInterval =
   'LAST_7_DAYS' | 'LAST_30_DAYS' | 'LAST_3_MONTHS' | 'LAST_6_MONTHS' | 'LAST_1_YEAR' | 'FOREVER'
 
-/** Where the app shows the numbers that it asks for. */
+/** The place in the app for which the numbers are requested. */
 export type InsightRequestType = 'analyticsTab' | 'insightCard'
 
 /** The topic of articles that belong to no industry. */

@@ -40,7 +40,7 @@ export interface LayerPart {
   type?: string
   description?: string
   aliases?: string[]
-  /** Pages about it: the website's own, and an encyclopedia's. */
+  /** Pages about it: `url` is on the website, `knowledgeBaseUrl` in an encyclopedia. */
   url?: string
   knowledgeBaseUrl?: string
   badges?: string[]
@@ -64,7 +64,7 @@ export interface LayerPart {
 /** One condition of an AI rule. An article must match each layer of the rule, by any of the layer's parts. */
 export interface Layer {
   type: LayerType
-  /** While a `security` layer is edited, its severities may stand here. */
+  /** May contain severities while a `security` layer is edited. */
   parts?: (LayerPart | Severity)[]
   salience?: Salience
   /** Excludes the articles that match. */

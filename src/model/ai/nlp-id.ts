@@ -16,7 +16,7 @@ export const threatActorIdPrefix = 'nlp/f/entity/gz:ta:'
 
 /** The entity for all techniques and tactics together. The MITRE website has no page for it. */
 export const mitreAnyId = 'nlp/f/entity/gz:mi-any'
-/** Indicators of compromise as a topic. */
+/** The topic for indicators of compromise. */
 export const iocTopicId = 'nlp/f/topic/1832'
 export const consumerStatsTopicId = 'nlp/f/topic/6003'
 

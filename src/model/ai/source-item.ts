@@ -14,5 +14,5 @@ export interface SourceItem {
 /** How sources are picked: all of the service's, a chosen list, the boards, or the annotated articles. */
 export type RefineMode = 'allTandroMode' | 'customMode' | 'boardMode' | 'annotatedMode'
 
-/** What sources are chosen for: threats, or the market. */
+/** The field for which sources are chosen: threats or the market. */
 export type IntelDomain = 'cybersecurity' | 'industryIntelligence'

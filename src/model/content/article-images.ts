@@ -3,13 +3,12 @@ import { pickBestSrcsetUrl } from './srcset'
 
 /** A picture in the HTML of an article. */
 export interface ArticleImage {
-  /** Where to load it from. */
   url: string
   src?: string
   srcset?: string
   width?: number
   height?: number
-  /** Marked by the publisher as the picture of the article. */
+  /** The publisher has marked it as the picture of the article. */
   featured: boolean
   previewSrc?: string
   alt?: string
@@ -50,7 +49,7 @@ function readImage(tag: string): ArticleImage | undefined {
   }
 }
 
-/** The address of a picture in its best size. */
+/** Returns the address of the picture in its best size. */
 export function pickSource(tag: string): string | undefined {
   return readLateSource(tag) ?? pickBestSrcsetUrl(readTagAttribute(tag, 'srcset') ?? '') ?? readSource(tag)
 }

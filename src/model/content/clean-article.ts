@@ -6,7 +6,7 @@ import { rewriteTags } from './rewrite-tags'
 interface ArticleSource {
   feedId?: string
   isNewsletter?: boolean
-  /** The size of a picture, as far as it is known. */
+  /** Returns the size of a picture, if it is known. */
   findVisual(url: string): { width?: number; height?: number } | undefined
 }
 

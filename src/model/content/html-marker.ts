@@ -9,7 +9,7 @@ interface Mark {
 }
 
 const TAKEN = 1
-/** Inside a character reference, where no word begins or ends. */
+/** The state of a place inside a character reference, where no word begins or ends. */
 const GLUED = 2
 
 /** Ends the opening tag of each span. HTML that contains it has been marked before. */
@@ -22,7 +22,7 @@ const signature = 'data-tandro-wrapper>'
 export class HtmlMarker {
   private readonly html: string
   private readonly foldedHtml: string
-  /** `TAKEN` or `GLUED` for each character of the HTML; 0 where a mark may stand. */
+  /** `TAKEN` or `GLUED` for each character of the HTML, and 0 where a mark is possible. */
   private readonly states: Uint8Array
   private readonly marks: Mark[] = []
 

@@ -6,7 +6,7 @@ import { rewriteTags, writeTag } from './rewrite-tags'
 interface ImageOptions {
   /** How many pictures are loaded at once. The others are loaded when they scroll into view. */
   eagerCount: number
-  /** A better address for a picture, where there is one. */
+  /** Returns a better address for a picture, if there is one. */
   findCopy(url: string): string | undefined
 }
 

@@ -28,9 +28,9 @@ import { EntryTags } from './entry-tags'
 export class EntryInsights extends EntryTags {
   /** The trending story that the article belongs to. */
   meme?: EntryMeme
-  /** A passage that an answer of the AI quotes. */
+  /** The passage that an answer of the AI quotes. */
   llmCitation?: string
-  /** The same article from sources that a list hides behind this one. */
+  /** Copies of the article from other sources, which a list hides behind this one. */
   readonly clientDuplicates = new Set<DuplicateEntry>()
 
   listEntities(idPrefix = ''): EntityMention[] {
@@ -117,7 +117,7 @@ export class EntryInsights extends EntryTags {
     return this.jsonInfo.references?.items?.[0]
   }
 
-  /** Only documents that a user has uploaded have one. */
+  /** Returns nothing unless the article is a document that a user has uploaded. */
   getFileId(): string | undefined {
     return this.jsonInfo.createdBy?.fileId
   }

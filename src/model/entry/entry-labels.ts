@@ -63,7 +63,7 @@ interface VulnerabilityLabel {
   isSingleVulnerability: boolean
 }
 
-/** "CVE-2024-1 (CVSS 9.8 ex)" or "3 CVEs" */
+/** Returns "CVE-2024-1 (CVSS 9.8 ex)" or "3 CVEs". */
 export function getVulnerabilityLabel(
   entry: JSONEntry,
   { showPrioritySeverity = false } = {},

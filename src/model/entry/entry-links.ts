@@ -4,9 +4,9 @@ import { ProductWebOrigin } from '../stream/stream-id'
 import { EntryContent } from './entry-content'
 import type { Enclosure } from './entry-json'
 
-/** The addresses of an article, of its source and of what is attached to it. All of them are safe to open. */
+/** The addresses of an article, its source and its attachments. All of them are safe to open. */
 export class EntryLinks extends EntryContent {
-  /** The address that opens the article. The fallback is its page on the website. */
+  /** The address that opens the article. The fallback is its page on our website. */
   getBestLink(options: { fallback: true }): string
   getBestLink(options?: { fallback?: boolean }): string | undefined
   getBestLink({ fallback = false } = {}): string | undefined {
@@ -23,7 +23,7 @@ export class EntryLinks extends EntryContent {
     return fallback ? this.getOwnPage() : undefined
   }
 
-  /** The article's web page, else its page on the website. */
+  /** The article's web page, or else its page on our website. */
   getAlternateLink(options?: { disableFallback?: false }): string
   getAlternateLink(options: { disableFallback: boolean }): string | undefined
   getAlternateLink({ disableFallback = false } = {}): string | undefined {

@@ -12,7 +12,7 @@ export class EntryState {
   readonly feedId?: string
   readonly jsonInfo: EntryInfo
   readonly metadata: EntryMetadata
-  /** Milliseconds that the reader spent on it. */
+  /** In ms. How long the user has read the article. */
   readTime?: number
   private actionDate?: Date
   private keptUnread = false
@@ -72,7 +72,7 @@ export class EntryState {
     this.actionDate = time ? new Date(time) : undefined
   }
 
-  /** Hours since it was last changed. */
+  /** In hours, since the last change. */
   getAge(): number {
     return (Date.now() - this.jsonInfo.updated) / Durations.hour
   }

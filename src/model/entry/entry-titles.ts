@@ -55,7 +55,6 @@ export class EntryTitles extends EntryLinks {
     )
   }
 
-  /** Plain text */
   getTitle(options?: TranslationOptions): string {
     const title = truncate(titleToText(this.getTitleHtml(options)), LONGEST_TITLE)
     const { hasLinkedArticle, isTwitterFeed, tweet } = this.metadata

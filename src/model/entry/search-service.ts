@@ -45,7 +45,7 @@ function describeGoogleAlert(entry: EntryTitles): SourceTraits {
   }
 }
 
-/** The title reads "headline - publisher", and the summary holds little but a link. */
+/** The title has the form "headline - publisher", and the summary contains little more than a link. */
 function describeGoogleNews(entry: EntryTitles): SourceTraits {
   const { jsonInfo } = entry
   const { cleaned, fullContent, origin, summary } = jsonInfo
@@ -79,7 +79,7 @@ function getVideoSearchTitle({ feedId = '', jsonInfo }: EntryTitles): string | u
   return term && `${term} on Youtube`
 }
 
-/** Returns nothing when a "%" begins no valid code. */
+/** Returns nothing when a "%" is not followed by a valid code. */
 function decodeAddressPart(text = ''): string | undefined {
   try {
     return decodeURIComponent(text)

@@ -26,7 +26,10 @@ const keys = LeftnavSectionKeys
 const fixedRows = [keys.topSection, keys.bottomSection]
 const folders = [keys.personalCollections, keys.teamCollections]
 
-/** On which kinds of rows a dragged one may be dropped. Kinds that are missing only mix with their own. */
+/**
+ * The kinds of rows on which a dragged one may be dropped. Kinds that are not listed can only be dropped on their own
+ * kind.
+ */
 export const LeftnavDropCompatibility: Readonly<
   Partial<Record<LeftnavSectionKey, readonly LeftnavSectionKey[]>>
 > = {

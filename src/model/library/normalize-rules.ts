@@ -18,7 +18,7 @@ const readPriorities = readListOf(readPriority)
 // All of these functions change the given records in place.
 
 interface PriorityOptions {
-  /** Leaves out `streamLabel`, so that the folders need not be asked for. */
+  /** Leaves out `streamLabel`, so that the folders need not be loaded. */
   skipStreamLabel?: boolean
 }
 

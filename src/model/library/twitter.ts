@@ -76,7 +76,7 @@ export function stripRetweetPrefix(text: string, handle = ''): string {
   return text.startsWith(prefix) ? text.slice(prefix.length) : text
 }
 
-/** An author is written as "Name (handle)". */
+/** Authors are written as "Name (handle)". */
 function splitTweetAuthor({ author = '' }: EntryJson) {
   const end = author.lastIndexOf(')')
   const start = author.lastIndexOf('(', end)

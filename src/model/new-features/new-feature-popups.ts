@@ -2,7 +2,7 @@ import { toWebAddress } from '../address/web-address'
 import { formatDateTime } from '../time/dates'
 import type { CampaignType } from './campaign-labels'
 
-/** What the website announces, by audience. */
+/** The campaigns of the website, by audience. */
 export type CampaignSettings = Partial<Record<CampaignAudience, Campaign | null>>
 
 export type CampaignAudience = 'universal' | 'everyone' | 'marketIntel' | 'threatIntel' | 'test'
@@ -23,7 +23,6 @@ interface Campaign {
   }
 }
 
-/** A campaign as it is shown. */
 export interface NewFeaturePopup {
   id: string
   type: CampaignType

@@ -1,4 +1,4 @@
-/** Opens a page in the middle of the screen. Takes the height before the width. */
+/** Opens a page in the middle of the screen. The height comes before the width. */
 export function openPopupWindow(url: string, height: number, width: number) {
   const left = Math.round((screen.width - width) / 2)
   const top = Math.max(0, Math.round((screen.height - height) / 2))

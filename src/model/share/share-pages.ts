@@ -16,7 +16,7 @@ interface SharedExcerpt extends SharedArticle {
 interface SharedText {
   text: string
   url: string
-  /** Without their "#". */
+  /** Without "#". */
   hashtags?: string[]
 }
 
@@ -37,7 +37,7 @@ export function shareOnLinkedIn(url: string) {
   openSharePage('https://www.linkedin.com/sharing/share-offsite/', { url }, 600)
 }
 
-/** There are many servers; each user has an account on one of them. */
+/** There are many servers, and each user has an account on one of them. */
 export function shareOnMastodon(server: string, { title, url }: SharedArticle) {
   openSharePage(`${endWith('/', server)}share`, { text: title, url }, 600)
 }

@@ -90,7 +90,7 @@ test.each([
     'collection/content/enterprise/t/category/global.all',
     'collection/content/enterprise/t/category/global.all',
   ],
-  // The label also stands earlier in the id.
+  // The label also occurs earlier in the id.
   [
     'user/a b/category/a b',
     'collection/content/user/a b/category/a%20b',

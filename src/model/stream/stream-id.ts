@@ -91,7 +91,7 @@ export function classifyStreamId(id: string | null | undefined) {
   }
 }
 
-/** The id of a personal stream; without a user id, "-" stands for whoever is signed in. */
+/** Builds the id of a personal stream. Without a user id, "-" stands for the user who is signed in. */
 export function buildStreamId(kind: StreamKind, label: string, userId?: string | null): string {
   if (!label) throw new Error('A stream id needs a label')
   const owner = `user/${userId ?? '-'}`
@@ -125,7 +125,7 @@ export const getEnterpriseAllTagId = () => getTeamStreamId('tag', TagLabels.all)
 export const getEnterpriseAnnotatedTagId = () =>
   corvane.hasBusinessAccess() ? getTeamStreamId('tag', TagLabels.annotated) : undefined
 
-/** All personal and all team feeds together. */
+/** The ids of all personal and all team sources, separated by a comma. */
 export const getAllStreamsId = () =>
   corvane.hasBusinessAccess() ? [getAllCategoryId(), getEnterpriseAllCategoryId()].join() : undefined
 

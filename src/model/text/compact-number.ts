@@ -1,4 +1,4 @@
-/** 999, "12K", "1.3M". Returns nothing when the value is not a number. */
+/** Formats a number as 999, "12K" or "1.3M". Returns nothing when the value is not a number. */
 export function formatCompactNumber(value: number | null | undefined): string | number | undefined {
   if (value === null || value === undefined || Number.isNaN(value)) return undefined
   const size = Math.abs(value)

@@ -1,4 +1,4 @@
-/** Escapes a text for HTML, as content or in a quoted attribute. */
+/** The result can be used as content and in quoted attributes. */
 export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 }

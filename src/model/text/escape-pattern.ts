@@ -1,4 +1,4 @@
-/** Escapes a text for a regular expression that finds exactly this text. */
+/** Escapes a text for a regular expression that matches exactly this text. */
 export function escapePattern(text: string): string {
   return text.replace(/[\\^$.*+?()[\]{}|]/g, String.raw`\$&`)
 }

@@ -1,4 +1,4 @@
-/** The parsed JSON. Returns nothing when the text is not valid. */
+/** Returns nothing when the text is not valid JSON. */
 export function safeParseJson(text: string | null | undefined): unknown {
   if (!text) return undefined
   try {

@@ -30,7 +30,7 @@ type Subscriptions = { tagSubscriptions?: { id: string }[] }
 export class EnterpriseTagLists extends Observable<TagEvents> {
   protected readonly answers = new KeptAnswers<Answers>(() => this.fire('onTagsChanged'))
 
-  /** All boards but the archived ones. */
+  /** All boards except archived ones. */
   async askListTags(): Promise<Tag[]> {
     return this.askList('tags', () => fetchTags('withStats=true'))
   }

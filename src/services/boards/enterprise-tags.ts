@@ -19,7 +19,6 @@ interface Selection {
 
 const WARM_UP_DELAY = 5000
 
-/** Boards of the team. */
 export class EnterpriseTags extends EnterpriseTagLists {
   /** The settings for sending the articles of a board to other services, until somebody changes them. */
   readonly getDefaultBufferSettings = getDefaultBufferSettings

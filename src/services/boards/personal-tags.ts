@@ -24,7 +24,6 @@ const GLOBAL_LABELS = {
   isUnsaved: 'Unsaved',
 }
 
-/** The user's own boards. */
 export class PersonalTags extends Observable<TagEvents> {
   private readonly answers = new KeptAnswers<{ tags: Tag[] }>(() => this.fire('onTagsChanged'))
   private stops: (() => void)[] = []
@@ -59,7 +58,7 @@ export class PersonalTags extends Observable<TagEvents> {
     return globalTag ? [globalTag, ...own] : own
   }
 
-  /** In the user's order. */
+  /** Sorted in the user's order. */
   async askListRankedTags(): Promise<Tag[]> {
     return rankTags(await this.askListTags(), 'personalTagsOrderingId')
   }

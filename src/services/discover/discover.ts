@@ -13,7 +13,7 @@ export interface DiscoverSuggestions {
   feeds: Feed[]
   /** Searches of Google News. The last one may be a suggestion for the typed text. */
   keywordAlerts: Feed[]
-  /** The source of the website whose address was typed. */
+  /** The source of the website whose address was typed, if it is one. */
   websiteFeed?: FeedJson
 }
 

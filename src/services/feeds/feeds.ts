@@ -28,7 +28,7 @@ interface SearchOptions {
 }
 
 interface SiteSearchOptions extends SearchOptions {
-  /** The text is still being typed. */
+  /** The user is still typing the text. */
   autocomplete?: boolean
   /** Also finds the source of a website. */
   withWebsite?: boolean
@@ -158,7 +158,7 @@ export class Feeds extends FollowedFeeds {
     return { feeds: await completeFeeds(answer?.results, known), websiteFeed: answer?.websiteHit }
   }
 
-  /** A new address for newsletters, and the source that collects what arrives there. */
+  /** Creates an address for newsletters, and a source for what is sent to it. */
   async askGenerateNewsletterEmail(): Promise<{ emailAddress: string; feedId: string }> {
     const answer = await postForRecord<{ emailAddress: string; feedId: string }>(
       `${FEEDS}/newsletters`,

@@ -30,7 +30,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     this.answers.clear()
   }
 
-  /** All folders but the archived ones. */
+  /** All folders except archived ones. */
   async askListCollections(): Promise<Collection[]> {
     if (!corvane.hasBusinessAccess()) return []
     return [...(await this.answers.ask('collections', () => fetchCollections('withStats=true')))]
@@ -134,7 +134,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     return (await this.askListCollections()).filter((collection) => collection.containsFeed(feedId))
   }
 
-  /** The folders that hold each source. */
+  /** All sources with the folders that hold them. */
   async askFeedCollectionMapping(): Promise<Record<string, Collection[]>> {
     return mapFeedsToCollections(await this.askListCollections())
   }

@@ -21,7 +21,6 @@ import {
   teamCollectionUrl,
 } from './enterprise-collection-lists'
 
-/** Folders of the team. */
 export class EnterpriseCollections extends EnterpriseCollectionLists {
   private stops: (() => void)[] = []
 

@@ -300,7 +300,7 @@ test.each([
       () => true,
     )
     await cloud.setFaults()
-    // Nobody has to follow a folder of their own.
+    // Moves to personal space don't ask for subscriptions, as nobody has to follow a folder of their own.
     if (!isBroken) continue
     await fileElsewhere(
       cloud,

@@ -26,7 +26,6 @@ import {
 
 const COLLECTIONS = '!{cloud}/v3/collections'
 
-/** The user's own folders. */
 export class PersonalCollections extends Observable<CollectionEvents> {
   private readonly answers = new KeptAnswers<{ collections: Collection[] }>(() =>
     this.fire('onCollectionsChanged'),
@@ -100,7 +99,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     return (await this.askListCollections()).filter((collection) => collection.containsFeed(feedId))
   }
 
-  /** The folders that hold each source. */
+  /** All sources with the folders that hold them. */
   async askFeedCollectionMapping(): Promise<Record<string, Collection[]>> {
     return mapFeedsToCollections(await this.askListCollections())
   }

@@ -167,7 +167,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     pagePreferences?.unload()
   }
 
-  /** Ids of streams and entities in the user's order. */
+  /** The ids of the favorite streams and entities, in the user's order. */
   getFavorites(): string[] {
     return this.getList('favoritesOrderingId')
   }
@@ -301,7 +301,7 @@ function isAccountOfFirstWaves() {
   return Boolean(wave) && Number.parseInt(String(wave), 10) <= 2016
 }
 
-/** Reads "REDEF TOPIC_MODELER=2": words, some with a value. */
+/** Reads a text such as "REDEF TOPIC_MODELER=2": words, some of them with a value. */
 function parseCustomizationKeys(text: unknown = ''): Map<string, string | undefined> {
   const words = String(text).split(' ').filter(Boolean)
   return new Map(

@@ -15,7 +15,7 @@ export type Parse = (contents: StreamContents) => Promise<StreamPage>
 
 /** Where and when articles were found, and what else is needed to complete them. */
 interface Surroundings {
-  /** When the answer was asked for. */
+  /** When the answer was requested, as a time of `EntryChanges`. */
   askedAt: number
   viaStreamId?: string
   highlightableKeywords?: KeywordTable

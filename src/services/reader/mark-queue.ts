@@ -127,7 +127,7 @@ export class MarkQueue {
   }
 }
 
-/** The subject for `inOrder` under which an article becomes read or unread. */
+/** The subject for `inOrder` for changes that make an article read or unread. */
 export function readStateOf(entryId: string) {
   return `read:${entryId}`
 }

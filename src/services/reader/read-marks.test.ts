@@ -35,7 +35,7 @@ async function readUnread(count = 30) {
   return entries
 }
 
-/** An unread article. */
+/** Takes the next unread article. */
 function take(): JSONEntry {
   const entry = entries.shift()
   if (!entry) throw new Error('not enough articles')

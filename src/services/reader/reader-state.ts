@@ -107,6 +107,6 @@ export interface MarkersRequest {
   tagIds?: string[]
   /** Marks this article and all older ones. */
   lastReadEntryId?: string
-  /** Marks what came before. */
+  /** Marks all articles from before this time. */
   asOf?: number
 }

@@ -13,7 +13,7 @@ export interface MarkStreamOptions {
   lastReadEntryId?: string
   /** Loaded articles that become read with the stream. */
   entryIds?: string[]
-  /** Whether more of the stream may stay unread. */
+  /** Whether other articles of the stream may stay unread. */
   partial?: boolean
   silently?: boolean
 }
@@ -26,7 +26,6 @@ interface StreamMark {
   before: number
 }
 
-/** Marks whole streams as read. */
 export class StreamMarks extends ReadMarks {
   private marks: StreamMark[] = []
 

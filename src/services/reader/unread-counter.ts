@@ -48,7 +48,7 @@ export class UnreadCounter extends EntryParser {
   /** Called when the user returns to the app. Asks the cloud at most every five minutes. */
   async askRefreshUnreadCountsIfOnline({ forceRefresh = false } = {}): Promise<void> {
     const elapsed = Date.now() - this.lastResume
-    // Negative when the phone's clock was set back.
+    // The difference is negative when the clock of the phone was set back.
     if (!forceRefresh && elapsed >= 0 && elapsed < 5 * Durations.minute) return
     await this.askRefreshUnreadCounts()
     this.lastResume = Date.now()

@@ -21,7 +21,6 @@ interface NewFeaturesEvents {
 
 /** An announcement: a new feature with an article about it, or a live event. */
 export interface StarFeatureInfo extends Omit<NewFeaturePopup, 'publishedAt'> {
-  /** Opens the article. */
   onClick?: () => Promise<void>
 }
 

@@ -5,7 +5,6 @@ import { getAllCategoryId, getUserEnterpriseCategoryId } from '../../model/strea
 /** A section of the Today page: a folder, a board or a source. */
 export interface StreamSection {
   streamId: string
-  /** The heading. */
   label: string
   /** Only shows articles that match a priority. */
   importantOnly?: boolean

@@ -22,7 +22,7 @@ export interface Invitation {
 
 export interface ApiKey {
   createdBy?: string
-  /** The name of the member who made the key. Missing when they have left the team. */
+  /** The member who created the key. Missing when they have left the team. */
   username?: string
 }
 
@@ -109,7 +109,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     return corvane.getEnterpriseName() ? this.answers.ask('users', fetchUsers) : []
   }
 
-  /** Names by user id. */
+  /** The names of the members by user id. */
   async askListUsernames(): Promise<Record<string, string | undefined>> {
     return Object.fromEntries((await this.askListUsers()).map(({ userId, name }) => [userId, name]))
   }

@@ -2,7 +2,7 @@ import type { SheetKind } from '../../model/address/sheet-kinds'
 import { encodeEntrySidePeek, encodeSidePeek } from '../../model/address/side-peek'
 import { closeSidePeek, getSidePeek, webRouter } from '../../services/queries/web-router'
 
-/** Opens a side panel of the website over what is there. */
+/** Opens a side panel over the current page. */
 export function openSheet(kind: Exclude<SheetKind, 'entry'>, props: Record<string, unknown>) {
   open(encodeSidePeek(kind, props))
 }

@@ -187,7 +187,7 @@ function isAllFeeds(streamId: string | undefined): boolean {
 
 /** Articles that the filter would hide as it is now. */
 function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
-  // A single letter is found nearly everywhere.
+  // Nearly all articles contain any single letter.
   const query =
     streamId && term && (getTermLabel(term)?.length ?? 0) > 1 ? { salience, streamId, term } : undefined
   const { answer, askAgain, error, isAsking } = useMutedEntries(query, EXAMPLES)

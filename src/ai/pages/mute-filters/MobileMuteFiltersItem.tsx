@@ -11,7 +11,6 @@ interface MobileMuteFiltersItemProps {
   showCreatedDate?: boolean
 }
 
-/** A mute filter in a list on a phone. */
 export function MobileMuteFiltersItem({
   filter,
   onMuteOptionsClick,

@@ -55,7 +55,7 @@ function FoundEntries({ filter }: { filter: Filter }) {
 }
 
 interface EntriesProps {
-  /** Missing while they are loading. */
+  /** Missing while the articles are loading. */
   entries?: readonly JSONEntry[]
   error?: unknown
   onReload: () => void

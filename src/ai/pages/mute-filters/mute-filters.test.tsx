@@ -71,7 +71,7 @@ test('who may not change what the team hides is not shown it', async () => {
 const parking = { label: 'parking', streamId: 'user/mira/category/cities', term: { text: 'parking' } }
 
 test.each([
-  // One of the six is a copy of another.
+  // Two of the six articles are copies of each other, and shown as one.
   ['a mute filter', { ...parking, numEntries: 6 }, 5],
   ['one that has hidden nothing yet', { ...parking, numEntries: 0 }, 0],
   ['an old search without its words', { id: 'user/mira/filter/old-search', label: 'parking' }, 2],

@@ -15,7 +15,7 @@ export interface TopicQuery {
 
 export interface Keyword {
   part: LayerPart
-  /** As it was typed, without its prefix. */
+  /** The text as it was typed, without its prefix. */
   words: string
   kind: Prefix | 'keyword'
 }
@@ -30,7 +30,7 @@ type Prefix = keyof typeof wanted
 
 export function parseTopicQuery(typed: string, isPriority = false): TopicQuery {
   const text = stripQuotes(typed.replace(/^#/, ''))
-  // Phones begin a text with a capital letter.
+  // Phone keyboards capitalize the first letter.
   const [, prefix, rest = ''] = /^(site|author|title):(.*)/i.exec(text) ?? []
   const isAddress = !prefix && looksLikeDomain(text.charAt(0).toLowerCase() + text.slice(1))
   const hint = findOperatorHint(text, isPriority)

@@ -20,7 +20,10 @@ interface LayerChipProps {
 export function LayerChip({ actions, glyph, label, sub, tooltip }: LayerChipProps) {
   // Also true over a popover that a button has opened: React bubbles the popover's events through the button.
   const [isOverActions, setIsOverActions] = useState(false)
-  /** The chip's tooltip opens when the keyboard leads to a button, and closes when the focus moves into a popover. */
+  /**
+   * Shows the chip's tooltip when a button gets the focus by keyboard, and hides it when the focus moves into a
+   * popover.
+   */
   function followFocus(event: FocusEvent<HTMLElement>) {
     if (isUsingKeyboard()) setIsOverActions(!event.currentTarget.contains(event.target))
     else event.stopPropagation()

@@ -18,7 +18,7 @@ const draw = (props: Part) =>
 
 beforeEach(async () => {
   fakeServices()
-  // The pointer stays where the test before has left it.
+  // The mouse is still where the last test has left it.
   await userEvent.unhover(document.body)
 })
 

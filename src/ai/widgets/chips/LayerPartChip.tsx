@@ -24,7 +24,7 @@ interface LayerPartChipProps {
   isDashboardAlertLayer?: boolean
   isExcludeLayer?: boolean
   onAddParts?: (parts: LayerPart[]) => void
-  /** For layers that are one thing as a whole, `llm` and `topStories`. */
+  /** Called in place of `onDeletePart` for `llm` and `topStories` layers, which have no parts. */
   onDeleteLayer?: () => void
   onDeletePart?: (part: LayerPart | string) => void
   /** Called with the prompt to edit, or with the product and its new versions. */

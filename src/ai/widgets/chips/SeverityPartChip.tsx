@@ -12,7 +12,6 @@ interface SeverityPartChipProps {
   severity: Severity
 }
 
-/** Vulnerabilities of one severity. */
 export function SeverityPartChip({ disableTooltip, onDelete, severity }: SeverityPartChipProps) {
   const label = formatSeverityLabel(getPartLabel(severity))
   return (

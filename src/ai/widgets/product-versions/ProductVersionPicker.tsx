@@ -39,7 +39,6 @@ const comparisons: Readonly<Record<VersionComparison, { name: string; sign: stri
   eq: { name: 'Equal to', sign: '=' },
 }
 
-/** Asks which versions of a product are meant. */
 export function ProductVersionPicker({
   onBackClick,
   onCancelClick,
@@ -52,7 +51,7 @@ export function ProductVersionPicker({
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    // React also bubbles the event to the rule's own form, which must not be submitted.
+    // React also bubbles the event to the surrounding form of the rule, which must not be submitted.
     event.stopPropagation()
     if (versions) onSelect(versions)
   }

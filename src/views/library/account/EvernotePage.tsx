@@ -89,7 +89,7 @@ function NotebookRow({ isSaved, name, onSave }: NotebookRowProps) {
   const [isSaving, setIsSaving] = useState(false)
   const save = async () => {
     setIsSaving(true)
-    // The service tells the user what has gone wrong.
+    // The service has shown the error to the user.
     await onSave().catch((error) => console.warn('[evernote] not saved', error))
     setIsSaving(false)
   }

@@ -31,7 +31,7 @@ const offers: Offer[] = [
   },
 ]
 
-/** A team has one connection for all its members. */
+/** Only users without a team connect Reddit themselves: a team has one connection for all its members. */
 const offersWithoutTeam: Offer[] = [
   ...offers,
   {
@@ -41,7 +41,7 @@ const offersWithoutTeam: Offer[] = [
   },
 ]
 
-/** Outside services that the user can connect, and disconnect again. */
+/** Lets the user connect and disconnect outside services. */
 export function IntegrationsPage({ pageManager }: PageProps) {
   const isMember = corvane.hasBusinessAccess()
   const shown = isMember ? offers : offersWithoutTeam
@@ -89,7 +89,7 @@ function ConnectionButton({ glyph, id, isConnected }: ConnectionButtonProps) {
   const [isBusy, setBusy] = useState(false)
   const integrations = corvane.service('integrations')
   const name = IntegrationDisplayNames[id]
-  // Neither of the two fails: the service tells the user.
+  // Neither of the two calls fails: the service shows errors itself.
   const toggle = async () => {
     setBusy(true)
     await (isConnected ? integrations.askDisconnect(id) : integrations.connect(id))

@@ -20,7 +20,7 @@ const occasions: Occasions = {
   enterprisetags: ['onTagChanged'],
 }
 
-/** The members of the team; a tap makes one follow the folder or board, or stop following it. */
+/** Lists the members of the team. A tap makes a member follow the folder or board, or stop following it. */
 export function AddToTeamEntityPage({
   pageInfo,
   pageManager,

@@ -12,7 +12,6 @@ import './CreatePage.css'
 import { askRenamable } from './renamable'
 import { useSending } from './use-sending'
 
-/** Gives a folder, a board or a source another title. */
 export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
   const { key: streamId = '' } = pageInfo
   const { isCategory, isEnterprise, isGlobal, isTag } = classifyStreamId(streamId)
@@ -33,7 +32,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
     if (!title.trim()) return setProblem('The title is required.')
     if (hasAngleBrackets(title)) return setProblem(AngleBracketsMessage)
     void send(async () => {
-      // Looked up again, for somebody else may have changed it since.
+      // Loaded again, because somebody else may have changed it since the page was opened.
       if (!isGlobal) await (await askRenamable(streamId)).askRename(title)
     })
   }

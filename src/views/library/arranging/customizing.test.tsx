@@ -54,7 +54,7 @@ test.each<[Member, string, title: string, rows: string[]]>([
     'Customize Feed',
     ['Unread only', 'Open in website directly', 'Rename', 'Following in...', 'Remove'],
   ],
-  // Only the team has it.
+  // Only the team follows this source.
   ['editor', tidewright, 'Customize Feed', ['Unread only', 'Open in website directly']],
   [
     'admin',
@@ -96,7 +96,7 @@ test('a source leaves the own folders, and stays where it was when the cloud ref
   await button('Remove').click()
   await expect.element(page.getByText('Remove Lantern Street from 2 folders?')).toBeVisible()
   await expect.element(page.getByText('Also remove it from 1 team folder, Small shops.')).toBeVisible()
-  // The phone's back button takes only the question away.
+  // The phone's back button only closes the question.
   await corvane.service('tabsManager').onBackButton()
   await expect.element(button('Yes, remove')).not.toBeInTheDocument()
   await button('Remove').click()

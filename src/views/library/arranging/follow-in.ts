@@ -11,7 +11,6 @@ export interface FollowOptions {
   starterKitName?: string
 }
 
-/** Puts the source or the starter kit into a folder. */
 export async function askFollowIn(
   folder: CollectionJson,
   feedId: string | undefined,

@@ -33,7 +33,7 @@ export function useNewBoard({ isPersonal = false, isShown = true }: Options = {}
 
   /** Does not create a second board when the user tries again after `goOn` has failed. */
   async function create(goOn: (board: NewBoard) => Promise<void>) {
-    // A phone's keyboard adds a blank to the words that it completes.
+    // Phone keyboards add a blank after a completed word.
     const label = naming.name.trim()
     setIsWaiting(true)
     try {

@@ -2,7 +2,7 @@ import { useServiceValue } from '../../../core/base/service-hooks'
 import type { PreferenceValue } from '../../../services/preferences/preference-definitions'
 import type { PageContext } from '../../../services/preferences/preferences'
 
-/** As `usePreference`, for one page. */
+/** Like `usePreference`, for a single page. */
 export function usePagePreference<Name extends string>(name: Name, context: PageContext) {
   const value = useServiceValue('preferences', 'onPreferenceChanged', (preferences) =>
     preferences.getPagePreference(name, context),

@@ -15,7 +15,7 @@ const tabs: Record<DiscoverTab, ComponentType<DiscoverTabProps>> = {
   newsletters: DiscoverPageNewsletters,
 }
 
-/** Where people find something to follow. */
+/** Helps the user to find something to follow. */
 export function DiscoverPage({ pageInfo, pageManager }: PageProps) {
   const [opened, setOpened] = useState(() => readDiscoverKey(pageInfo.key))
 

@@ -12,7 +12,6 @@ interface FoundSourcesProps {
   topic?: string
 }
 
-/** A card for each source. */
 export function FoundSources({ feeds, topic }: FoundSourcesProps) {
   const isTablet = useDisplayMode() === 'tablet'
   return (

@@ -15,7 +15,7 @@ export type DiscoverTab = (typeof DiscoverTabs)[number]['id']
 const SearchModes = ['search', 'source', 'topic'] as const
 type SearchMode = (typeof SearchModes)[number]
 
-/** What a route asks a tab to look for. */
+/** The search with which a route opens a tab. */
 export interface RouteSearch {
   mode: SearchMode
   query: string
@@ -23,7 +23,7 @@ export interface RouteSearch {
 
 export interface DiscoverTabProps {
   activeTab: DiscoverTab
-  /** Only for the tab that the page has opened with. */
+  /** Only set for the tab with which the page was opened. */
   initialSearch?: RouteSearch
   onTabChange: (tab: string) => void
   pageManager: PageManager
@@ -31,12 +31,12 @@ export interface DiscoverTabProps {
 
 /** Returns a web link: with a bare route, the page would open in the first tab of the bottom bar. */
 export function discoverRoute(tab: DiscoverTab, mode?: SearchMode, query = ''): string {
-  // Routes with markup or "data:" in them are refused, and nobody misses these signs in a search.
+  // Routes with markup or "data:" in them are refused, and searches don't need these characters.
   const words = query.replace(/(?<=data):|[<>]/g, ' ')
   return `${ProductWebOrigin}/i/${pageRoute('discover', mode ? `${tab}/${mode}/${words}` : tab)}`
 }
 
-/** Reads "<tab>/<mode>/<query>", in which the query may have slashes of its own. */
+/** Reads "<tab>/<mode>/<query>". The query may contain slashes. */
 export function readDiscoverKey(key = ''): { activeTab: DiscoverTab; initialSearch?: RouteSearch } {
   const [tab, wantedMode, ...words] = key.split('/')
   const activeTab = DiscoverTabs.find(({ id }) => id === tab)?.id ?? 'sources'

@@ -71,7 +71,7 @@ async function askEntry(
 ): Promise<JSONEntry> {
   const reader = corvane.service('reader')
   if (url) return reader.askLookupEntryByUrl(url)
-  // The text that another app has shared holds no address.
+  // The text that another app has shared contains no address.
   if (fromUrl) throw new Error('invalid url')
   return reader.askLookupEntry(entryId)
 }

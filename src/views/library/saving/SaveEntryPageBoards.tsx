@@ -14,7 +14,7 @@ interface Props {
   onCreateBoard: () => void
 }
 
-/** All boards that the user can save to; a tap on one puts the article there, or takes it off. */
+/** Lists all boards that the user can save to. A tap adds the article to a board, or removes it. */
 export function SaveEntryPageBoards({ contextStream, entry, onCreateBoard }: Props) {
   const boards = useBoards()
   const { boardWithCopy, busyIds, current, forgetCopy, saveAnyway, toggle } = useBoardSaving(

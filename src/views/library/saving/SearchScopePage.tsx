@@ -19,7 +19,6 @@ import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PickRow } from '../shared/PickRow'
 import { useList } from '../shared/use-list'
 
-/** Where to search, and what that is called. */
 export interface SearchScope {
   label: string
   sourceItems: SourceItem[]
@@ -29,7 +28,7 @@ export interface SearchScopeProps {
   onScopeSelect?: (scope: SearchScope) => void
 }
 
-/** Asks where to search, and closes itself. */
+/** Lets the user choose where to search, and closes itself after the choice. */
 export function SearchScopePage({ onScopeSelect, pageManager }: PageProps & SearchScopeProps) {
   const sections = useSections()
   const select = (scope: SearchScope) => {

@@ -24,7 +24,7 @@ export interface SelectCollectionProps {
   title?: string
 }
 
-/** Asks for a folder. Leaving it chooses nothing. */
+/** Lets the user choose a folder. Nothing is called when they leave without a choice. */
 export function SelectCollectionPage({
   pageManager,
   showPersonalCollections = false,

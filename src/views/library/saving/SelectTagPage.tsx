@@ -20,7 +20,6 @@ export interface SelectTagProps {
   showNoneOption?: boolean
 }
 
-/** Asks for a board. */
 export function SelectTagPage({
   headerText = 'Select Board',
   isTeam = false,

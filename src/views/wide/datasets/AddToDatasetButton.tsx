@@ -6,7 +6,7 @@ import { findWideService } from '../services'
 import { ShareBarButton } from '../toolbar/ShareBarButton'
 import { DatasetPicker } from './DatasetPicker'
 
-/** Files an article as an example for a topic of the AI. */
+/** Adds an article to the examples from which the AI learns a topic. */
 export function AddToDatasetButton({ entry }: { entry: JSONEntry }) {
   const [isOpen, setIsOpen] = useState(false)
   const service = findWideService('mltopicdatasets')

@@ -11,7 +11,7 @@ interface AddToDatasetMenuItemProps extends RowProps {
   onClick: () => void
 }
 
-/** Tells the AI whether an article is about something that it names. */
+/** Lets our staff tell the AI whether an article is really about an entity that it names. */
 export function AddToDatasetMenuItem({
   entityId,
   entityLabel,

@@ -18,7 +18,7 @@ interface DatasetPickerProps {
 
 const TYPING_REST = 200
 
-/** The topics that an article can be an example of, or a counterexample. */
+/** Lists the topics for which an article can be an example or a counterexample. */
 export function DatasetPicker({ entry, service }: DatasetPickerProps) {
   const [text, setText] = useState('')
   const { busyIds, change } = useBusyRows()

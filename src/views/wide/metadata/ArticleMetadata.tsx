@@ -6,15 +6,15 @@ import { EntryMetadataWrapper } from './EntryMetadataWrapper'
 import { listArticleReasons } from './reasons'
 
 interface ArticleMetadataProps {
-  /** Where the article was opened from. */
+  /** The stream from which the article was opened. */
   contextStream?: string
   entry: JSONEntry
   showTranslation: boolean
 }
 
-/** Why an article is here, its source, authors and date, below its title. */
+/** The line below the title of an open article: the reasons for showing it, its source, authors and date. */
 export function ArticleMetadata({ contextStream, entry, showTranslation }: ArticleMetadataProps) {
-  // The publisher's own header has a line of its own.
+  // These articles bring a header of their own, with the same data.
   if (entry.metadata.hasCustomHeader || isProductAnnouncementUrl(entry.feedId)) return null
   const isRTL = entry.isTitleRTL({ showTranslation })
   return (

@@ -26,7 +26,7 @@ interface CommonTopicsProps {
   streamId?: string
 }
 
-/** What an article is about, as the AI sees it. */
+/** The topics that the AI has found in an article. */
 export function CommonTopics({ entry, streamId }: CommonTopicsProps) {
   const headingId = useId()
   const topics = listTopics(entry)

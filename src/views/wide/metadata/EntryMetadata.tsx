@@ -3,7 +3,7 @@ import type { EntryMetadataBasicProps } from './EntryMetadataBasic'
 import { EntryMetadataWrapper } from './EntryMetadataWrapper'
 import { chooseReasons, type ReasonOptions } from './reasons'
 
-/** Why an article is here, its source, author and age, in a list. */
+/** The line below a title in a list: the reasons for showing the article, its source, author and age. */
 export function EntryMetadata(props: EntryMetadataBasicProps & ReasonOptions) {
   const {
     entry,

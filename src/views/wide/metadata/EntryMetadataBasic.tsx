@@ -13,7 +13,7 @@ import { apart, openSource } from '../open-route'
 import { openEntrySheet } from '../open-sheet'
 
 export interface EntryMetadataBasicProps {
-  /** The list that holds the article, or from which it was opened. */
+  /** The stream that lists the article, or from which it was opened. */
   contextStream?: string
   entry: JSONEntry
   hideAuthor?: boolean

@@ -11,7 +11,7 @@ import { ExplainedChip } from './ExplainedChip'
 
 type DeleteHandler = ComponentProps<typeof PriorityExplanation>['onDeleteClick']
 
-/** Why the article was prioritized, and what can be done about that. */
+/** Explains why the article was prioritized, with actions for the priority. */
 export function EntryMetadataIxo({ entry }: { entry: JSONEntry }) {
   const [toDelete, setToDelete] = useState<Parameters<DeleteHandler>>()
   const [isDeleting, setIsDeleting] = useState(false)

@@ -11,7 +11,7 @@ interface EntryMetadataWrapperProps extends EntryMetadataBasicProps {
   reasons: Reason[]
 }
 
-/** The line of an article: the first reason, where it comes from, and the other reasons. */
+/** Arranges the line: the most important reason, then the source, author and date, then the other reasons. */
 export function EntryMetadataWrapper({ reasons, ...basic }: EntryMetadataWrapperProps) {
   const { entry, layout = 'magazine' } = basic
   const code = entry.getLanguageCode()

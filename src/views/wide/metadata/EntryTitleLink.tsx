@@ -14,7 +14,7 @@ interface EntryTitleLinkProps {
   selected?: boolean
 }
 
-/** The title of an article in a list. It leads to the publisher's page, also in a new tab. */
+/** The title of an article in a list, with a link to its web page. */
 export function EntryTitleLink({
   children,
   ellipsis = false,

@@ -10,7 +10,7 @@ interface LessLikeThisPopoverProps {
   renderMenu: (menu: { onClose: () => void }) => ReactNode
 }
 
-/** Asks beside its button what is wrong with an article. */
+/** Lets the user say what is wrong with an article, in a popover beside the button. */
 export function LessLikeThisPopover({
   align = 'end',
   className,

@@ -27,7 +27,7 @@ interface ReasonChipProps {
   reason: Reason
 }
 
-/** Why an article is of interest, in a word. A click tells more, or leads there. */
+/** A short reason for showing an article. A click opens an explanation, or the page that the reason names. */
 export function ReasonChip({ entry, reason }: ReasonChipProps) {
   switch (reason) {
     case 'feedback':

@@ -12,7 +12,7 @@ interface TweetInfoProps {
   tweet: Tweet
 }
 
-/** The post by which somebody has passed an article on. */
+/** The social post that links to the article. */
 export function TweetInfo({ layout = 'fullArticle', tweet }: TweetInfoProps) {
   const { authorHandle, authorName, content, icon, link } = tweet
   const isFull = layout === 'fullArticle'

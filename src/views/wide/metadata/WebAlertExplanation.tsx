@@ -17,7 +17,7 @@ interface WebAlertExplanationProps {
   onRefineClick: (alertId: string) => void
 }
 
-/** Says in a sentence what an AI feed looks for, and what the article has of that. */
+/** Explains in a sentence what an AI feed looks for, and what of that the article contains. */
 export function WebAlertExplanation({ entry, webAlert, onRefineClick }: WebAlertExplanationProps) {
   const { streamId = '' } = webAlert
   const { answer, isAsking } = useAsked(() => askParts(entry, webAlert), {}, streamId)
@@ -52,7 +52,7 @@ export function WebAlertExplanation({ entry, webAlert, onRefineClick }: WebAlert
   )
 }
 
-/** Some articles come without what the AI feed looks for. */
+/** Loads what the AI feed looks for, which some articles don't contain. */
 async function askParts(entry: JSONEntry, { searchTerms, streamId }: SourceMatch): Promise<LayerPart[]> {
   if (searchTerms?.parts) return searchTerms.parts
   const info = await corvane.service('alerts').askInfo(getAiFeedAlertId(streamId))

@@ -7,7 +7,7 @@ import type { InlineEntity } from '../../entry/content/InlineEntity'
 import { InlineEntityMenu } from './InlineEntityMenu'
 
 interface WideInlineEntityProps extends ComponentProps<typeof InlineEntity> {
-  /** Whether the words stand out: `data-visibility` of their place in the article is "on". */
+  /** Whether the words are highlighted: their element in the article has `data-visibility="on"`. */
   isVisible: boolean
 }
 

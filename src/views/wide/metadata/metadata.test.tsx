@@ -26,7 +26,7 @@ const choose = (name: string) => page.getByRole('menuitem', { name }).click()
 const technique = { id: 'nlp/f/entity/gz:mi:t1566', label: 'Phishing', type: 'mitreAttack' }
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>
-/** What has been opened: side panels by their props, pages by their path. */
+/** Everything that was opened: side panels by their props, pages by their path. */
 let opened: unknown[]
 
 beforeEach(async () => {

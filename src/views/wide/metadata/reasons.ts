@@ -4,7 +4,7 @@ import { getTechniqueLabel } from '../../../model/entry/entry-labels'
 import { isProductAnnouncementUrl } from '../../../model/product-site'
 import { type ChipKind, type ChipOptions, conditions, getChipLabel } from '../../article/metadata/chips'
 
-/** Why an article is of interest, for a line with more room than the phone's. */
+/** The kinds of reasons for showing an article. The wide layout has room for more of them than the phone. */
 export type Reason = ChipKind | 'indicators' | 'techniques' | 'threatActor'
 
 export interface ReasonOptions extends ChipOptions {

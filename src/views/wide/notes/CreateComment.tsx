@@ -27,7 +27,7 @@ interface CreateCommentProps {
   onClose?: (hadFocus: boolean) => void
 }
 
-/** Writes a note on an article. */
+/** The form for writing or changing a note on an article. */
 export function CreateComment({ autoFocus, contextStream, entry, note, onClose }: CreateCommentProps) {
   const [draft, changeDraft] = useNoteDraft(entry.id, note?.id)
   const stored: NoteDraft = {

@@ -14,7 +14,7 @@ import { CreateComment } from './CreateComment'
 import './EditableNotes.css'
 
 interface EditableNotesProps {
-  /** Where the article was opened from. */
+  /** The stream from which the article was opened. */
   contextStream?: string
   entry: JSONEntry
 }

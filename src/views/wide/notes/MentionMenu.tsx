@@ -9,7 +9,7 @@ interface MentionMenuProps {
   minWidth: number
 }
 
-/** The panel below a mention that is being typed. */
+/** The menu below a mention that is being typed. */
 export function MentionMenu(props: MentionMenuProps) {
   return (
     <ThemeScope theme="contextual">
@@ -23,6 +23,6 @@ export function MentionMenu(props: MentionMenuProps) {
 
 function keepFocus(event: MouseEvent) {
   event.stopPropagation()
-  // A press on "No results" closes the menu: it may lie over a button.
+  // A click on "No results" closes the menu, because the menu may cover a button.
   if (!(event.target instanceof Element && event.target.closest('[aria-disabled]'))) event.preventDefault()
 }

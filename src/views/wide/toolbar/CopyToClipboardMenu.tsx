@@ -7,7 +7,7 @@ import { listCopyForms, type RichText } from './copy-forms'
 import { ShareBarButton } from './ShareBarButton'
 import { ShareMenuItem } from './ShareMenuItem'
 
-/** Copies an article in the forms that our staff need. */
+/** Copies an article in the formats that our staff need. */
 export function CopyToClipboardMenu({ entry }: { entry: JSONEntry }) {
   const [isOpen, setIsOpen] = useState(false)
   const copy = async (content: string | RichText) => {

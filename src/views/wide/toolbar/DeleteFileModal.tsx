@@ -8,7 +8,6 @@ interface DeleteFileModalProps {
   onClose: () => void
 }
 
-/** Deletes a file that the user has uploaded. */
 export function DeleteFileModal({ fileId, onClose }: DeleteFileModalProps) {
   const [isDeleting, setIsDeleting] = useState(false)
   const deleteFile = async () => {

@@ -8,7 +8,7 @@ import { EvernoteNotebooks } from './EvernoteNotebooks'
 import { ShareBarButton } from './ShareBarButton'
 import { useOutsideCopy } from './use-outside-copy'
 
-/** Saves an article into a notebook, or opens the note that was made of it. */
+/** Saves an article to a notebook. If that was done before, it opens the saved note. */
 export function EvernoteButton({ entry }: { entry: JSONEntry }) {
   const evernote = corvane.service('evernote')
   const { hasCopy, isOpen, onOpenChange } = useOutsideCopy(entry, ReadLaterIntegrations.evernote, () =>
@@ -17,7 +17,7 @@ export function EvernoteButton({ entry }: { entry: JSONEntry }) {
   const [isSaving, setIsSaving] = useState(false)
   const save = async (notebook: Notebook) => {
     setIsSaving(true)
-    // The service tells the user what has gone wrong.
+    // The service has shown the error to the user.
     await evernote
       .askSaveEntry(entry.id, notebook)
       .catch((error) => console.warn('[evernote] not saved', error))

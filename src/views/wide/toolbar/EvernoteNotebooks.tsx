@@ -7,7 +7,7 @@ import { Loading } from '../../../ui/kit/display/Loading'
 import { DropdownMenuGroup, DropdownMenuItem } from '../../../ui/kit/menu/DropdownMenu'
 import { askConsent, notebookSections, useNotebooks } from '../../library/account/use-notebooks'
 
-/** The rows of a menu that asks for a notebook. */
+/** The rows of a menu for choosing a notebook. */
 export function EvernoteNotebooks({ onSelect }: { onSelect: (notebook: Notebook) => void }) {
   const { answer: notebooks, askAgain, error } = useNotebooks()
   const rowsRef = useRef<HTMLDivElement>(null)

@@ -13,7 +13,7 @@ interface FilePreviewCardProps {
   href: string
 }
 
-/** A PDF that the user has uploaded, to read and to rename. */
+/** Shows a PDF file that the user has uploaded, and lets them rename it. */
 export function FilePreviewCard({ fallback, fileId, fileName, href }: FilePreviewCardProps) {
   const [isRenaming, setIsRenaming] = useState(false)
   return (

@@ -7,7 +7,7 @@ interface MastodonServerPromptProps {
   onClose: () => void
 }
 
-/** Asks where the user's account is, and shares the article there. */
+/** Asks for the server of the user's account, and shares the article there. */
 export function MastodonServerPrompt({ entry, onClose }: MastodonServerPromptProps) {
   const preferences = corvane.service('preferences')
   const share = (server: string) => {

@@ -23,7 +23,7 @@ interface MoreServicesMenuProps {
   onKeepUnread: () => void
 }
 
-/** What else can be done with an article. */
+/** The menu of all actions for an article that have no button of their own. */
 export function MoreServicesMenu({ contextStream, entry, onKeepUnread }: MoreServicesMenuProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [isDisliked, setIsDisliked] = useState(false)

@@ -7,7 +7,7 @@ import { OneNoteSections } from './OneNoteSections'
 import { ShareBarButton } from './ShareBarButton'
 import { useOutsideCopy } from './use-outside-copy'
 
-/** Saves an article into OneNote, or opens the page that was made of it. */
+/** Saves an article to OneNote. If that was done before, it opens the saved page. */
 export function OneNoteButton({ entry }: { entry: JSONEntry }) {
   const { hasCopy, isOpen, onOpenChange } = useOutsideCopy(
     entry,

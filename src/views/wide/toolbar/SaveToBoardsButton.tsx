@@ -26,7 +26,7 @@ interface SaveToBoardsButtonProps {
   isSelected: boolean
 }
 
-/** Opens a list of all boards, to put the article on them and to take it off. */
+/** Opens a list of all boards, in which the user adds the article to boards or removes it. */
 export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToBoardsButtonProps) {
   const { answer: lists, askAgain, error } = useBoards({ excludeGlobal: true })
   const saving = useBoardSaving(entry, contextStream)

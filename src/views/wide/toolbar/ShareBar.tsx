@@ -26,7 +26,7 @@ import { ShareMenuItem } from './ShareMenuItem'
 import { type ShareTarget, type ShareTargetId, shareTargets } from './share-targets'
 
 interface ShareBarProps {
-  /** Where the article was opened from. */
+  /** The stream from which the article was opened. */
   contextStream?: string
   entry: JSONEntry
   /** Whether keyboard shortcuts are for this article, of all that are open in a list. */
@@ -34,7 +34,7 @@ interface ShareBarProps {
   onKeepUnread: () => void
 }
 
-/** The user chooses which of them have a button. There is room for four. */
+/** The services that can have a button. The user chooses among them, and there is room for four. */
 const rowServices = [
   'customSharing',
   'mastodon',
@@ -53,7 +53,7 @@ const rowServices = [
 
 const menuServices = ['twitter', 'email', 'buffer', 'mastodon', 'facebook', 'bluesky', 'redef'] as const
 
-/** What can be done with an article: save it, file it, send it elsewhere. */
+/** The toolbar of an article: saving, filing and sharing it. */
 export function ShareBar({ contextStream, entry: givenEntry, isSelected, onKeepUnread }: ShareBarProps) {
   const entry = useEntry(givenEntry.id) ?? givenEntry
   const { isQuicklisted, toggle } = useReadLater(entry)

@@ -42,7 +42,7 @@ export function ShareBarButton({
   )
 }
 
-/** A button that acts at once. */
+/** A button that opens no menu, and therefore has a tooltip of its own. */
 export function ShareActionButton(props: ShareBarButtonProps) {
   return (
     <Tooltip content={props.label}>

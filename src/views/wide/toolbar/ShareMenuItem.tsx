@@ -9,7 +9,6 @@ interface ShareMenuItemProps extends Pick<ComponentProps<typeof DropdownMenuItem
   onClick: () => void
 }
 
-/** A row of a menu of the toolbar. */
 export function ShareMenuItem({ glyph, iconColor = 'secondary', ...props }: ShareMenuItemProps) {
   return <DropdownMenuItem {...props} visual={<Icon glyph={glyph} color={iconColor} />} />
 }

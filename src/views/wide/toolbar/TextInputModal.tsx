@@ -15,7 +15,6 @@ interface TextInputModalProps {
   question?: string
 }
 
-/** Asks for a line of text. */
 export function TextInputModal({
   buttonLabel,
   heading,

@@ -7,7 +7,7 @@ interface Boards {
   personal: Tag[]
 }
 
-/** Each board stands in one group: the one that was made last, and what the AI suggests, before all others. */
+/** Groups the boards, each into one group. The last board and the AI's suggestions come before all others. */
 export function groupBoards(
   { followed, others, personal }: Boards,
   lastId: string,

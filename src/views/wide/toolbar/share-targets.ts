@@ -48,7 +48,7 @@ export interface ShareTarget {
   share: (entry: JSONEntry, requests: Requests) => void
 }
 
-/** Where an article can be sent with one click. */
+/** The services to which an article can be sent with one click. */
 export const shareTargets = {
   bluesky: {
     glyph: BlueskySign,

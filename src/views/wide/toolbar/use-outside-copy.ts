@@ -6,8 +6,8 @@ import { toWebAddress } from '../../../model/address/web-address'
 import type { JSONEntry } from '../../../model/entry/entry'
 
 /**
- * For a button that asks where in another service an article is to be saved, once that service is connected. Where it
- * has the article already, the button opens that copy.
+ * For a button that saves an article to another service. It asks where to save it there once the service is connected.
+ * If the service already has a copy, the button opens that.
  */
 export function useOutsideCopy(entry: JSONEntry, service: ReadLaterIntegration, setUpSharing: () => boolean) {
   const copy = useServiceValue('integrations', 'onDecorationChanged', () => entry.getDecoration(service))

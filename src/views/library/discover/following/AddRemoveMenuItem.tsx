@@ -20,7 +20,7 @@ interface AddRemoveMenuItemProps
   visual?: ReactNode
 }
 
-/** A row of a `Listbox` that puts something into a folder or a board, or takes it out again. */
+/** A row of a `Listbox` that adds something to a folder or a board, or removes it. */
 export function AddRemoveMenuItem({
   actionPhrase,
   className,

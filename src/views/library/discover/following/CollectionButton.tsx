@@ -12,7 +12,7 @@ import { CreateCollectionMenu } from './CreateCollectionMenu'
 interface CollectionMenuProps {
   collectionNameSuggestions?: string[]
   feedId: string
-  /** The cloud looks for the first articles of a keyword, which takes a while. */
+  /** The cloud is searching for the first articles about a keyword, which takes a while. */
   isGoogleFeedLoading?: boolean
   onSelect: (folder: CollectionJson) => Promise<void> | void
 }
@@ -38,7 +38,7 @@ interface CollectionButtonProps
   label: string
 }
 
-/** Opens the folders that a source can lie in. */
+/** Opens a menu of the folders to which the source can be added. */
 export function CollectionButton({
   collectionNameSuggestions,
   feedId,

@@ -24,7 +24,7 @@ interface CollectionPickerProps {
   onSelect: (folder: Collection) => void
 }
 
-/** The folders that a source can lie in, and a field that finds them. */
+/** The folders to which a source can be added, with a search field. */
 export function CollectionPicker({
   feedId,
   inputMenuWidth,

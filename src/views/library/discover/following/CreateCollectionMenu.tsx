@@ -22,7 +22,7 @@ interface CreateCollectionMenuProps {
   onSubmit: (folder: CollectionJson) => Promise<void> | void
 }
 
-/** Makes a folder without leaving the menu that offers them. */
+/** Creates a folder without leaving the menu of folders. */
 export function CreateCollectionMenu({
   initialName,
   nameSuggestions = [],

@@ -108,7 +108,7 @@ function ConnectButton() {
   )
 }
 
-/** Links that somebody posted with exactly this phrase. */
+/** The address of a search for posted links with exactly this phrase. */
 function searchFor(phrase: string): string {
   return `https://www.${RedditDomain}/search/?q=%22${phrase}%22&type=link`
 }

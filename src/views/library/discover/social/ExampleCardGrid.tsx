@@ -6,7 +6,7 @@ interface ExampleCardGridProps extends Pick<ComponentProps<typeof Grid>, 'classN
   cards: ReactElement[]
   /** What the cards are about, in the singular, for the button that shows all. */
   kind?: string
-  /** How many show at first. */
+  /** How many cards are shown at first. */
   limit?: number
 }
 

@@ -38,12 +38,12 @@ export interface SocialService {
 
 interface SocialTabProps extends DiscoverTabProps {
   examples: SocialExample[]
-  /** Shows while the service is not connected. */
+  /** Shown while the service is not connected. */
   prompt: ReactNode
   service: SocialService
 }
 
-/** Finds what can be followed of a social service. */
+/** Searches a social service for something to follow. */
 export function SocialTab({
   examples,
   initialSearch,

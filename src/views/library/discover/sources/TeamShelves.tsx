@@ -14,7 +14,7 @@ interface TeamShelvesProps extends Omit<ReturnType<typeof useTopicBrowser>, 'top
   isTablet: boolean
 }
 
-/** The boards and folders of the team that most of its members follow. */
+/** The boards and folders of the team that have the most followers. */
 export function TeamShelves({ isTablet, teamBoards = [], teamCollections = [] }: TeamShelvesProps) {
   const shown = isTablet ? 6 : 7
   const boards = teamBoards.slice(0, shown)
@@ -51,7 +51,7 @@ interface ShelvesProps {
   children: ReactNode
   isTablet: boolean
   name: string
-  /** The page that lists them all. */
+  /** The route of the page that lists all of them. */
   pageForAll: string
 }
 

@@ -18,7 +18,7 @@ export interface FoundSources {
   feeds: Feed[]
   relatedTopics: string[]
   starterKits?: StarterKit[]
-  /** The topic has no sources in the reader's language. */
+  /** The topic has no sources in the user's language, so these are English ones. */
   isEnglishInstead?: boolean
 }
 

@@ -25,7 +25,6 @@ async function askTopics(language: string) {
   return sections
 }
 
-/** The most followed first. */
 function byFollowers<Shelf extends { users?: unknown[] }>(shelves: Shelf[]): Shelf[] {
   return shelves.toSorted((one, other) => (other.users?.length ?? 0) - (one.users?.length ?? 0))
 }

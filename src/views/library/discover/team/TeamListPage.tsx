@@ -8,14 +8,14 @@ import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 interface TeamListPageProps
   extends Pick<PageProps, 'pageManager'>,
     Pick<ComponentProps<typeof PageLoading>, 'asked'> {
-  /** Undefined until they are known. */
+  /** Missing while they are loading. */
   cards?: ReactNode[]
   /** The page on which an admin creates a new one. */
   newRoute: string
   title: string
 }
 
-/** Everything of one kind that the team has, to be looked at and followed. */
+/** Lists all boards, or all folders, of the team, so that the user can open and follow them. */
 export function TeamListPage({ asked, cards, newRoute, pageManager, title }: TeamListPageProps) {
   return (
     <MobilePage

@@ -12,7 +12,7 @@ interface VariableChipAttributes {
   nonEditable: boolean
 }
 
-/** A place in a text that is filled in later. It can be dragged to another one. */
+/** A placeholder in a text, which is filled in later. The user can drag it to another place. */
 export const VariableChip = Node.create({
   name: 'VariableChip',
   group: 'inline',
