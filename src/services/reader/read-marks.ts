@@ -31,7 +31,7 @@ interface Change {
   feedIds: string[]
 }
 
-/** Key in the web storage: the native shell may leave the id of an article there that was read outside the page. */
+/** Key in the web storage. Code outside this app may leave the id of an article there that was read elsewhere. */
 const PENDING = 'pendingMarkAsRead'
 
 /** Marks articles as read or unread, at once in the app and soon after in the cloud. */

@@ -56,7 +56,7 @@ export class StreamPages extends StreamMarks {
 
     const { unreadOnly, newerThan } = options
     if (classifyStreamId(streamId).isTag) {
-      // The cloud has no such selections for team boards.
+      // The cloud makes no selections from boards.
       if (streamId.startsWith('enterprise/'))
         return (await this.askPage(streamId, { newerThan, unreadOnly: true }, count)).entries
       console.warn(`[reader] no mix for user tags:${streamId} -- ${count}`)

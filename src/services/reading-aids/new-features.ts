@@ -26,7 +26,7 @@ export interface StarFeatureInfo extends Omit<NewFeaturePopup, 'publishedAt'> {
 
 export type Audience = 'marketIntel' | 'threatIntel'
 
-/** In ms. Waits until the first articles are loaded. */
+/** In ms. Announcements wait for this long, so that the first articles are loaded before them. */
 const PAUSE = 3000
 const NEWEST_POSTS = 20
 

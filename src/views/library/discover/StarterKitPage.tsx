@@ -10,7 +10,7 @@ import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { FoundSources } from './FoundSources'
 
 interface StarterKitProps {
-  /** Missing after a sign-up, which reloads the app. The key of the page names the industry then. */
+  /** Missing after a sign-up, which only returns to the route. The key in it names the industry then. */
   starterKit?: StarterKit
 }
 
