@@ -12,6 +12,6 @@ test('one service hears another until it stops; what nobody tells does not compi
   stop()
   personaltags.fire('onTagsChanged')
   expect(onTagsChanged).toHaveBeenCalledOnce()
-  // @ts-expect-error
+  // @ts-expect-error: no service fires this event, and whoever listens for it must not compile.
   hear('personaltags', { onTagsChanged, onTagsRenamed: onTagsChanged })
 })
