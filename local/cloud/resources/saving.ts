@@ -77,11 +77,16 @@ function areCopies(one: Entry, other: Entry): boolean {
   return Boolean(names(one, other) || names(other, one))
 }
 
-/** People change only what they have written themselves. */
+/** People change only what they have written themselves. Admins also delete what others in their team have written. */
 function annotationIn(context: Context<CloudEnv>): Annotation {
   const { world, account } = readerOf(context)
   const annotation = world.annotations.get(context.req.param('id') ?? '')
   if (!annotation) throw new HTTPException(404, { message: 'no such note' })
-  if (annotation.author !== account.id) throw new HTTPException(403, { message: 'not written by you' })
+  const isModerated =
+    context.req.method === 'DELETE' &&
+    account.role === 'admin' &&
+    account.teamId === world.accounts.get(annotation.author)?.teamId
+  if (annotation.author !== account.id && !isModerated)
+    throw new HTTPException(403, { message: 'not written by you' })
   return annotation
 }

@@ -19,17 +19,13 @@ const account = {
   },
 }
 
-export function findNoteDraft(entryId: string, noteId: string): NoteDraft | undefined {
-  return drafts.get(getKey(entryId, noteId))
-}
-
 /**
  * The begun note on an article, or the begun change of one that is there. It stays when the article is left, until it
  * is stored or its writer signs out.
  */
 export function useNoteDraft(entryId: string, noteId = 'new') {
   // It stays the writer's own when the cloud answers after somebody else has signed in.
-  const key = getKey(entryId, noteId)
+  const key = `${corvane.getUserId()}:${entryId}:${noteId}`
   const draft = useSyncExternalStore(subscribe, () => drafts.get(key))
   const change = (edit: (draft?: NoteDraft) => NoteDraft | undefined) => {
     corvane.registerObserver(account)
@@ -46,10 +42,6 @@ export function askAddNote(entry: JSONEntry, note: NoteDraft, contextStream?: st
   return inFlightPromise('notes', `${entry.id}:${note.comment}`, () =>
     corvane.service('reader').askAddAnnotation(entry, { ...note, contextStream }),
   )
-}
-
-function getKey(entryId: string, noteId: string) {
-  return `${corvane.getUserId()}:${entryId}:${noteId}`
 }
 
 function subscribe(listener: () => void) {

@@ -25,10 +25,18 @@ interface CreateCommentProps {
   note?: Annotation
   /** Called when the note has been saved, and when the user cancels. */
   onClose?: (hadFocus: boolean) => void
+  onFocus?: () => void
 }
 
 /** The form for writing or changing a note on an article. */
-export function CreateComment({ autoFocus, contextStream, entry, note, onClose }: CreateCommentProps) {
+export function CreateComment({
+  autoFocus,
+  contextStream,
+  entry,
+  note,
+  onClose,
+  onFocus,
+}: CreateCommentProps) {
   const [draft, changeDraft] = useNoteDraft(entry.id, note?.id)
   const stored: NoteDraft = {
     comment: note?.comment ?? '',
@@ -37,7 +45,8 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   }
   const written = draft ?? stored
   const isBlank = !written.comment.trim()
-  const [isOpen, setIsOpen] = useState(!isBlank)
+  const [isBegun, setIsBegun] = useState(false)
+  const isOpen = isBegun || !isBlank
   const [isSaving, setIsSaving] = useState(false)
   const blockRef = useRef<HTMLDivElement>(null)
   const editorRef = useRef<Editor>(null)
@@ -63,7 +72,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   }
 
   function close() {
-    setIsOpen(false)
+    setIsBegun(false)
     onClose?.(hasFocus())
   }
 
@@ -105,7 +114,7 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
   }
 
   function closeIfBlank({ currentTarget, relatedTarget }: FocusEvent) {
-    if (relatedTarget && !currentTarget.contains(relatedTarget) && isBlank && !note) setIsOpen(false)
+    if (relatedTarget && !currentTarget.contains(relatedTarget) && isBlank && !note) setIsBegun(false)
   }
 
   function keepFocus(event: MouseEvent) {
@@ -120,7 +129,10 @@ export function CreateComment({ autoFocus, contextStream, entry, note, onClose }
       ref={blockRef}
       className={classNames('CreateComment', !note && !isOpen && 'CreateComment__new')}
       onBlur={closeIfBlank}
-      onFocus={() => setIsOpen(true)}
+      onFocus={() => {
+        setIsBegun(true)
+        onFocus?.()
+      }}
       onMouseDown={keepFocus}
     >
       <Avatar

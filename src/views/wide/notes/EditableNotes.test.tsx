@@ -126,6 +126,18 @@ test('a change waits for its article, and reaches only those who are still named
   await expect.element(button('Edit')).toHaveFocus()
 })
 
+test('a change that was begun in one view of an article is in the others, too, until it is stored', async () => {
+  const { notes } = start([{ id: '1', author: 'ada', comment: 'One' }])
+  await render([notes, notes].map((view, place) => <div key={String(place)}>{view}</div>))
+  const listTexts = () => field.elements().map(({ textContent }) => textContent)
+  await button('Edit').first().click()
+  await expect.element(field.first()).toHaveFocus()
+  await userEvent.keyboard(' more')
+  expect(listTexts()).toEqual(['One more', '', 'One more', ''])
+  await button('Update').first().click()
+  await expect.poll(listTexts).toEqual(['', ''])
+})
+
 test('the next note that is edited closes the last one, unless that has been changed, and keeps the focus', async () => {
   const { notes, services } = start([
     { id: '1', author: 'ada', comment: 'One' },

@@ -8,7 +8,7 @@ import { ConfirmDialog } from '../../../ui/kit/overlay/ConfirmDialog'
 import { rememberOpener } from '../../../ui/kit/overlay/focus-return'
 import { Comment } from '../../entry/annotations/Comment'
 import { NotesPanel } from '../../entry/annotations/NotesPanel'
-import { findNoteDraft, useNoteDraft } from '../../entry/annotations/note-drafts'
+import { useNoteDraft } from '../../entry/annotations/note-drafts'
 import { useNotes } from '../../entry/annotations/use-notes'
 import { CreateComment } from './CreateComment'
 import './EditableNotes.css'
@@ -22,21 +22,18 @@ interface EditableNotesProps {
 /** The team's notes on an article, and a field to add one. */
 export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
   const notes = useNotes(entry.id)
-  const isChanged = (noteId: string) => Boolean(findNoteDraft(entry.id, noteId)?.comment.trim())
-  // Unsaved changes are kept when the article is closed, and their editors open again with it.
-  const [openIds, setOpenIds] = useState(() =>
-    entry
-      .listAnnotations()
-      .map(({ id }) => id)
-      .filter(isChanged),
-  )
+  const [openIds, setOpenIds] = useState<string[]>([])
   const [focusedId, setFocusedId] = useState<string>()
   const [deletedId, setDeletedId] = useState<string>()
   const listRef = useRef<HTMLDivElement>(null)
 
   function edit(noteId: string) {
-    setOpenIds([...openIds.filter(isChanged), noteId])
+    setOpenIds([noteId])
     setFocusedId(noteId)
+  }
+
+  function keepOpen(noteId: string) {
+    setOpenIds((ids) => (ids.includes(noteId) ? ids : [...ids, noteId]))
   }
 
   function close(noteId: string, hadFocus: boolean) {
@@ -64,6 +61,7 @@ export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
             onClose={(hadFocus) => close(note.id, hadFocus)}
             onDelete={() => confirmDelete(note.id)}
             onEdit={() => edit(note.id)}
+            onFocus={() => keepOpen(note.id)}
           />
         ))}
         <CreateComment contextStream={contextStream} entry={entry} />
@@ -85,13 +83,15 @@ interface EditableNoteProps extends EditableNotesProps {
   onClose: (hadFocus: boolean) => void
   onDelete: () => void
   onEdit: () => void
+  onFocus: () => void
 }
 
 function EditableNote({ isOpen, onDelete, onEdit, ...editor }: EditableNoteProps) {
   const { autoFocus, entry, note } = editor
-  const [, changeDraft] = useNoteDraft(entry.id, note.id)
+  const [draft, changeDraft] = useNoteDraft(entry.id, note.id)
   const isOwn = note.author === corvane.getUserId()
-  if (isOpen) return <CreateComment {...editor} />
+  // Unsaved changes stay in sight, also those from another view of the article.
+  if (isOpen || draft?.comment.trim()) return <CreateComment {...editor} />
 
   function edit() {
     // Drops an abandoned draft, so that the editor begins with the saved text.
