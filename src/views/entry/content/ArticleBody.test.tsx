@@ -110,12 +110,16 @@ test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', asy
 })
 
 test('who turns the phone reads on where they were', async () => {
-  const { body, scroller } = await open(`<p>${'Words. '.repeat(40)}</p>`.repeat(60))
+  const { body, scroller } = await open(`<p>${'Words. '.repeat(40)}</p>`.repeat(60), {}, 'none')
   const texts = [...body.querySelectorAll('p')]
   const { top } = scroller.getBoundingClientRect()
   const findFirst = () => texts.findIndex((text) => text.getBoundingClientRect().bottom > top)
   scroller.scrollTo(0, 5000)
   const first = findFirst()
+  pageManager.fire('onPageScroll', 5000, 0, 0)
+  await new Promise((resolve) => setTimeout(resolve, 250))
+  // The text has its new width before the app hears of it, and its new padding afterwards.
+  scroller.style.width = '300px'
   corvane.service('resize').fire('onDisplayResized')
   scroller.style.paddingInline = '100px'
   await new Promise(requestAnimationFrame)

@@ -32,7 +32,7 @@ export class ArticleMedia {
     this.scroller = scroller
     this.getColumn = getColumn
     this.column = getColumn()
-    this.keptPlace = new KeptPlace(scroller)
+    this.keptPlace = new KeptPlace(body, scroller)
     // Players take care of themselves, and advertisements get no room.
     this.media = [...body.querySelectorAll<Media>('img, iframe')].filter(
       (media) => !media.closest('.rarozare-video') && !media.id.includes('rarozare-ad'),
@@ -56,12 +56,13 @@ export class ArticleMedia {
 
   /** To be called before the page gets its new padding. */
   turn() {
-    this.keptPlace.turn(this.body)
+    this.keptPlace.turn()
     this.column = this.getColumn()
     this.layOut()
   }
 
   follow(scrollTop: number) {
+    this.keptPlace.follow()
     if (scrollTop >= READING) this.loadAhead()
   }
 

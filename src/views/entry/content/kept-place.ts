@@ -1,10 +1,26 @@
+interface Place {
+  block: Element
+  /** How much of the block is above the top of the page, from 0 to 1. */
+  passed: number
+  /** In px, from the top of the page to that point of the block. It is 0 within the block. */
+  distance: number
+}
+
+/** In ms without scrolling. Longer than a phone takes to turn. */
+const REST = 200
+
 /** Lets things around the reader change their height without moving the text on the screen. */
 export class KeptPlace {
+  private readonly body: Element
   private readonly scroller: HTMLElement | null
   private readonly changes = new Map<Element, () => void>()
   private readonly observer: IntersectionObserver
+  private place?: Place
+  private timer?: ReturnType<typeof setTimeout>
+  private lastTurn = { width: innerWidth, scrollTop: Number.NaN }
 
-  constructor(scroller: HTMLElement | null) {
+  constructor(body: Element, scroller: HTMLElement | null) {
+    this.body = body
     this.scroller = scroller
     this.observer = new IntersectionObserver(
       (places) => {
@@ -15,6 +31,7 @@ export class KeptPlace {
   }
 
   stop() {
+    clearTimeout(this.timer)
     this.observer.disconnect()
   }
 
@@ -36,18 +53,39 @@ export class KeptPlace {
     this.observer.observe(element)
   }
 
-  /** The page is about to get another width: what is read there stays at the top. */
-  turn(body: Element) {
-    const { scroller } = this
-    if (!scroller || scroller.scrollTop === 0) return
+  /** Remembers what is read. To be called when the page has scrolled. */
+  follow() {
+    // A phone that turns scrolls the page by itself, and so does `turn`.
+    const { scrollTop, width } = this.lastTurn
+    if (innerWidth !== width || this.scroller?.scrollTop === scrollTop) return
+    this.place = undefined
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => {
+      if (innerWidth === width) this.place = this.findPlace()
+    }, REST)
+  }
+
+  /** The phone has turned, and the page is about to get another padding: what was read there stays at the top. */
+  turn() {
+    clearTimeout(this.timer)
+    this.lastTurn.width = innerWidth
+    this.place ??= this.findPlace()
+    const { place, scroller } = this
+    if (!place || !scroller) return
+    requestAnimationFrame(() => {
+      scroller.scrollTop += measureDistance(scroller, place) - place.distance
+      this.lastTurn.scrollTop = scroller.scrollTop
+    })
+  }
+
+  private findPlace(): Place | undefined {
+    const { body, scroller } = this
+    if (!scroller || scroller.scrollTop === 0) return undefined
     const edge = scroller.getBoundingClientRect().top
     const block = findBlockBelow(body, edge)
     const { height, top } = block.getBoundingClientRect()
     const passed = top < edge ? Math.min(1, (edge - top) / height) : 0
-    requestAnimationFrame(() => {
-      const now = block.getBoundingClientRect()
-      scroller.scrollTop += now.top + passed * now.height - (top + passed * height)
-    })
+    return { block, passed, distance: measureDistance(scroller, { block, passed }) }
   }
 
   private finish(element: Element) {
@@ -56,6 +94,11 @@ export class KeptPlace {
     this.observer.unobserve(element)
     if (work) this.change(element, work)
   }
+}
+
+function measureDistance(scroller: Element, { block, passed }: Omit<Place, 'distance'>): number {
+  const { height, top } = block.getBoundingClientRect()
+  return top + passed * height - scroller.getBoundingClientRect().top
 }
 
 /** The first one that is not above the edge, however deep it lies. */
