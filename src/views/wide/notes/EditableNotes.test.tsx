@@ -74,6 +74,16 @@ test.each([
   })
 })
 
+test('a double click on a name only chooses it, although buttons lie below the menu', async () => {
+  const { notes, services } = start()
+  await render(notes)
+  await field.click()
+  await userEvent.keyboard('Ask @rob')
+  await page.getByRole('menuitem', { name: 'robin lee' }).dblClick({ position: { x: 20, y: 4 } })
+  await expect.element(field).toHaveTextContent('Ask @robin lee')
+  expect(services.reader.askAddAnnotation).not.toHaveBeenCalled()
+})
+
 test('a note that the cloud refuses or leaves waiting is there after another article, and is stored once', async () => {
   const { notes, services } = start()
   const { rerender } = await render(notes)
