@@ -22,17 +22,17 @@ test('the button opens the page of folders, or asks a stranger to sign up', asyn
   await render(
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a card around the button
     <div onClick={onCardClick}>
-      <FollowSourceButton feedId="feed/a" feedTitle="Tidewright" onSourceFollowed={onSourceFollowed} />
+      <FollowSourceButton feedId="feed/a" name="Tidewright" onSourceFollowed={onSourceFollowed} />
     </div>,
   )
 
   await page.getByRole('button', { name: 'Follow Tidewright' }).click()
   expect(services.tabsManager.askOpenNewPage).toHaveBeenCalledExactlyOnceWith('followFeed/feed%2Fa', {
-    props: { feedTitle: 'Tidewright', onSourceFollowed, singleSelection: false },
+    props: { onSourceFollowed, singleSelection: false },
     helperPage: true,
   })
   followed.add('feed/a')
-  services.personalcollections.fire('onFeedChanged', 'feed/a')
+  services.personalcollections.fire('onCollectionsChanged')
   userId = undefined
   await page.getByRole('button', { name: 'Following Tidewright' }).click()
   expect(services.auth.startFlow).toHaveBeenCalledExactlyOnceWith('signup', 'subscription/feed%2Fa')

@@ -6,9 +6,12 @@ import { Button, type ButtonProps } from '../../kit/base/Button'
 
 interface FollowSourceButtonProps extends Pick<ButtonProps, 'className' | 'importance'> {
   feedId: string
+  /** The title that the user has given to the source. Without it, the source keeps that of its publisher. */
   feedTitle?: string
   hideIcons?: boolean
   label?: string
+  /** Of the source, read aloud where the button has no label. */
+  name?: string
   onSourceFollowed?: (feedId: string, folder: CollectionJson) => void
   /** The source goes into one folder only. */
   singleSelection?: boolean
@@ -22,12 +25,13 @@ export function FollowSourceButton({
   hideIcons = false,
   importance = 'tertiary',
   label = '',
+  name = '',
   onSourceFollowed = () => {},
   singleSelection = false,
 }: FollowSourceButtonProps) {
   const { answer: isFollowed = false } = useAsked(
     () => corvane.service('feeds').askIsSubscribed(feedId),
-    { enterprisecollections: ['onFeedChanged'], personalcollections: ['onFeedChanged'] },
+    { enterprisecollections: ['onCollectionsChanged'], personalcollections: ['onCollectionsChanged'] },
     feedId,
   )
 
@@ -45,7 +49,7 @@ export function FollowSourceButton({
       className={className}
       importance={importance}
       label={label}
-      aria-label={label ? undefined : `${isFollowed ? 'Following' : 'Follow'} ${feedTitle ?? ''}`.trim()}
+      aria-label={label ? undefined : `${isFollowed ? 'Following' : 'Follow'} ${name}`.trim()}
       iconStart={
         hideIcons ? undefined : (
           <Icon glyph={isFollowed ? Check : Add} color={importance === 'primary' ? 'lightest' : 'accent'} />

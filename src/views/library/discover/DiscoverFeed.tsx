@@ -35,7 +35,7 @@ export function DiscoverFeed({
   hideFeedStats = false,
   isTappable = true,
   recommendedSourcesSection,
-  buttons = <FollowSourceButton className="DiscoverFeed__follow" feedId={feed.id} feedTitle={feed.title} />,
+  buttons = <FollowSourceButton className="DiscoverFeed__follow" feedId={feed.id} name={feed.title} />,
 }: DiscoverFeedProps) {
   const { description, id, relevanceScore, state, subscribers = 0, title = '', velocity, visualUrl } = feed
   const titleClass = itemHeaderClass({ className: 'DiscoverFeed__header-title', normalCase: true })

@@ -44,7 +44,7 @@ export function MobileFeed({ feed, topic }: MobileFeedProps) {
         </button>
         <DeepPressButton label={`About ${title}`} onClick={showInfo} />
       </ForceTouchable>
-      <FollowSourceButton className="MobileFeed__follow" feedId={id} feedTitle={title} />
+      <FollowSourceButton className="MobileFeed__follow" feedId={id} name={title} />
       {isInfoOpen && <FeedInfoDrawer feed={feed} topic={topic} onClose={() => setIsInfoOpen(false)} />}
     </div>
   )

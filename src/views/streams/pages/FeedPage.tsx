@@ -16,7 +16,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
   const page = { pageInfo: useMemo(() => ({ ...pageInfo, streamId }), [pageInfo, streamId]), pageManager }
   const userId = useUserId()
   const feeds = corvane.service('feeds')
-  const onFeedChanged = ['onFeedChanged' as const]
+  const onCollectionsChanged = ['onCollectionsChanged' as const]
   const source = useAsked(
     async () => {
       const [streamInfo, isSubscribed] = await Promise.all([
@@ -25,7 +25,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
       ])
       return { streamInfo, isSubscribed }
     },
-    { personalcollections: onFeedChanged, enterprisecollections: onFeedChanged },
+    { personalcollections: onCollectionsChanged, enterprisecollections: onCollectionsChanged },
     `${userId} ${streamId}`,
   )
   // Used only when the page has no articles.
