@@ -42,6 +42,7 @@ export function FollowFeedPage({
   const isWaiting = singleSelection && busyIds.length > 0
 
   const createFolder = () => {
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', pageInfo.uri)
     const route = pageRoute('createCollection', feedId || undefined)
     void corvane.service('tabsManager').askOpenNewPage(route, { helperPage: true, props: { ...options } })
   }

@@ -62,6 +62,13 @@ test('a tap takes a source out of one folder, or puts it there; what the cloud r
   await expect.element(button('Kitchen')).toBeVisible()
 })
 
+test('whoever is signed out signs up before they create a folder', async () => {
+  await open(undefined, lanternStreet)
+  const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
+  await button('Create first Folder').click()
+  expect(startFlow.mock.calls).toEqual([['signup', pageRoute('followFeed', lanternStreet)]])
+})
+
 test('an AI feed is asked about before it leaves its last folder, for then it is gone', async () => {
   await open('admin', aiFeed)
   await button('Work Added').click()
