@@ -32,6 +32,14 @@ test('what fails says so, and can be tried again', async () => {
   await tryAgain('/v3/search/discovery', submit, 'Top feeds')
 })
 
+test('boards of the team push no topic from under the finger', async () => {
+  cloud = await startInBrowser('admin')
+  await cloud.setFaults({ path: '/v3/enterprise/tags', delay: 600 })
+  await openPage(DiscoverPage, 'discover')
+  await expect.element(button('Advertising')).toBeInTheDocument()
+  expect(page.getByRole('heading', { name: 'Team Boards' }).elements()).toHaveLength(1)
+})
+
 test('suggestions stay until there are others', async () => {
   cloud = await startInBrowser('loner')
   await openPage(DiscoverPage, 'discover')
