@@ -182,6 +182,6 @@ function inPlace<Value extends object>(read: Reader<Value>): Reader<Value> {
     const sound = read(value)
     if (!sound || sound === value || !isRecord(value)) return sound
     for (const name of Object.keys(value)) if (!(name in sound)) delete value[name]
-    return Object.assign(value, sound) as Value
+    return Object.assign(value, sound)
   }
 }

@@ -160,7 +160,7 @@ export class Collections extends Observable<CollectionsEvents> {
   mockAddFeeds(collection: Collection, feeds: Feed[]): Collection {
     return withFeeds(
       collection,
-      uniqueBy([...(collection.feeds ?? []), ...feeds], ({ id }) => id),
+      uniqueBy([...collection.feeds, ...feeds], ({ id }) => id),
     )
   }
 

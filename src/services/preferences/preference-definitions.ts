@@ -43,7 +43,7 @@ export function buildPreferenceDefinitions() {
       leftnavSectionsOrderingId: getLeftnavSections(),
       leftnavTopItems: getLeftnavTopItems(),
       leftnavTopOrderingId: getLeftnavTopItems(),
-      newAccountSetupCompleted: (needsSetup ? 'no' : 'yes') as OnOffValue,
+      newAccountSetupCompleted: needsSetup ? 'no' : 'yes',
     }),
     defaultStartPageURI: {
       ...settingsRows.defaultStartPageURI,

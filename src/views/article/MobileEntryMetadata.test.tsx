@@ -48,7 +48,7 @@ test.each<[string, Partial<EntryJson>, object, string]>([
     <MobileEntryMetadata entry={makeEntry({ crawled, ...json })} {...props} />,
   )
   // A slash stays with what is before it.
-  expect(container.textContent?.replaceAll('\u00a0', ' ')).toBe(text)
+  expect(container.textContent.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
 test('on a narrow phone the line of a saved article is no higher', async () => {

@@ -82,11 +82,11 @@ test.each<[string, Partial<StreamInfo>, boolean]>([
   ['of priorities alone, without what it leaves out', { sort: 'newest', importantOnly: true }, false],
   ['of no stream, as it is', { sort: 'newest', streamId: 'today/me' }, false],
 ])('"Mark below as read" marks a list %s', async (_case, streamInfo, isWhole) => {
-  const before = corvane.service('reader').getStreamUnreadCount(streamId) ?? 0
+  const before = corvane.service('reader').getStreamUnreadCount(streamId)
   await markBelowAsRead({ entry: entryAt(2) }, makePage(streamInfo))
   expect(await listReadPlaces()).toEqual([0, 2, 3, 4])
   await corvane.service('reader').askRefreshUnreadCounts()
-  const left = corvane.service('reader').getStreamUnreadCount(streamId) ?? 0
+  const left = corvane.service('reader').getStreamUnreadCount(streamId)
   if (isWhole) expect(left).toBe(1)
   else expect(left).toBe(before - 2)
   expect(showError).not.toHaveBeenCalled()

@@ -63,7 +63,7 @@ test('a press that slides off the clear button clears nothing, and leaving the f
   await expect.element(field).toHaveValue('tram')
   expect(onBlur).not.toHaveBeenCalled()
 
-  await field.element().blur()
+  field.element().blur()
   expect(onBlur).toHaveBeenCalledOnce()
 })
 

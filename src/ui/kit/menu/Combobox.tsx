@@ -51,7 +51,7 @@ export function Combobox<Item extends ComboboxChoice>({
     if (isOpen && wasOverridden.current && !isOverridden) fieldRef.current?.focus()
     wasOverridden.current = isOverridden
   }, [isOpen, isOverridden])
-  const groups = (grouped ? items : [{ items }]) as ComboboxGroup<Item>[]
+  const groups = grouped ? items : [{ items }]
   return (
     <Popover
       button={disabled ? cloneElement(trigger, { disabled }) : trigger}

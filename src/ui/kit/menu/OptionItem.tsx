@@ -43,7 +43,7 @@ export const OptionItem = memo(function OptionItem({
       {...props}
       ref={useMergeRefs([ref, listItemRef])}
       role="option"
-      active={index !== null && index === activeIndex}
+      active={index === activeIndex}
       selected={isSelected(value)}
       disabled={disabled}
       aria-selected={isSelected(value)}

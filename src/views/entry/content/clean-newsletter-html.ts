@@ -73,7 +73,7 @@ function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
 }
 
 function holdsSomething(element: Element): boolean {
-  return /[\p{L}\p{N}\p{P}\p{S}]/u.test(element.textContent ?? '') || listPictures(element).length > 0
+  return /[\p{L}\p{N}\p{P}\p{S}]/u.test(element.textContent) || listPictures(element).length > 0
 }
 
 /** Leaves out small ones, such as lines and the logos of social networks. */

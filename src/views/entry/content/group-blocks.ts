@@ -24,6 +24,6 @@ function findWhole(article: ParentNode): ParentNode {
 
 /** On a phone: 40 letters to a line. */
 function estimateHeight(group: Element): number {
-  const lines = (group.textContent?.length ?? 0) / 40 + group.childElementCount
+  const lines = group.textContent.length / 40 + group.childElementCount
   return Math.round(29 * lines + 250 * group.querySelectorAll('img, iframe').length)
 }

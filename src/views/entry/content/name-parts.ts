@@ -21,7 +21,7 @@ function rename(element: Element, name: string) {
 /** Gives pictures and players names for screen readers. */
 export function nameMedia(root: ParentNode) {
   for (const image of root.querySelectorAll('img')) {
-    image.alt ||= image.title || image.closest('figure')?.textContent?.trim() || 'Picture'
+    image.alt ||= image.title || image.closest('figure')?.textContent.trim() || 'Picture'
   }
   for (const frame of root.querySelectorAll('iframe')) frame.title ||= 'Player'
 }

@@ -45,7 +45,7 @@ function readSide(element: Element, side: 'width' | 'height'): number {
 
 function standsAlone(image: HTMLImageElement): boolean {
   const block = image.closest('figure, .wp-caption, .ArticleBody__picture, p, li, td, div')
-  return Boolean(block?.matches('figure, .wp-caption, .ArticleBody__picture')) || !block?.textContent?.trim()
+  return Boolean(block?.matches('figure, .wp-caption, .ArticleBody__picture')) || !block?.textContent.trim()
 }
 
 /** Corrects the place by the size that the picture turns out to have. */

@@ -82,7 +82,7 @@ test.each([
     await more.click()
   }
   await expect.element(more).not.toBeInTheDocument()
-  const text = container.textContent ?? ''
+  const text = container.textContent
   const places = expected.map((sentence) => text.indexOf(sentence))
   expect(places).toEqual([...places].sort((one, other) => one - other))
   expect(places).not.toContain(-1)

@@ -54,7 +54,7 @@ test('a folder may be all of them, once they can be had', async () => {
   expect(onCollectionSelect).toHaveBeenLastCalledWith(
     expect.objectContaining({ streamId: 'user/mira/category/cities' }),
   )
-  expect(rowTexts().filter((text) => text?.startsWith('Your'))).toEqual([
+  expect(rowTexts().filter((text) => text.startsWith('Your'))).toEqual([
     'Your Team Folders',
     'Your Personal Folders',
   ])

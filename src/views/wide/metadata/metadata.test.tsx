@@ -78,7 +78,7 @@ test.each<[EntryLayout, Partial<EntryJson>, string]>([
     ...json,
   })
   const { container } = await draw(<EntryMetadata entry={entry} layout={layout} />)
-  expect(container.textContent?.replaceAll('\u00a0', ' ')).toBe(text)
+  expect(container.textContent.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
 test('a priority is paused, and deleted only when the cloud has done so', async () => {

@@ -154,7 +154,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
       return (
         <MobileDiscoverAutocomplete
           language={language}
-          onFeedSearch={(feed) => look(feed.title ?? '', () => askSimilar(feed, language))}
+          onFeedSearch={(feed) => look(feed.title, () => askSimilar(feed, language))}
           onTopicSearch={lookForTopic}
           query={query}
         />

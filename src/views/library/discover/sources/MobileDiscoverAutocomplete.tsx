@@ -82,7 +82,7 @@ export function MobileDiscoverAutocomplete({
         ),
       )}
       {feeds.length > 0 && <RowsHeading>Feeds</RowsHeading>}
-      {feeds.map((feed) => drawRow(feed.id, feed.title ?? '', drawPicture(feed), () => onFeedSearch(feed)))}
+      {feeds.map((feed) => drawRow(feed.id, feed.title, drawPicture(feed), () => onFeedSearch(feed)))}
       {keywordAlerts.length > 0 && <RowsHeading>Keyword Alerts</RowsHeading>}
       {keywordAlerts.map((feed) =>
         drawRow(feed.id, feed.defaultTitle ?? '', drawPicture(feed), () =>
