@@ -64,6 +64,8 @@ async function listFolders(feedId: string) {
     ...(corvane.hasAdminBusinessAccess() ? [corvane.service('enterprisecollections')] : []),
   ]
   const folders = services.map(async (service) => {
+    // Another device may have moved it.
+    await service.askRefresh()
     const held = await service.askListCollectionsForFeed(feedId)
     return held.map(({ id }) => ({ folderId: id, service }))
   })

@@ -89,6 +89,24 @@ test('a keyword is changed for whoever asked, and only where somebody follows it
   expect(folders.flatMap(({ feeds }) => feeds).find((feed) => feed?.id === id)?.title).toBe('kelp')
 })
 
+test('a keyword that another device has moved is changed where it is now', async () => {
+  const cloud = await start('loner')
+  const alerts = corvane.service('keywordalerts')
+  const search = { keyword: 'kelp', languageCode: 'en' }
+  const id = (await alerts.askSuggestFeed(search))?.id ?? ''
+  const folders = corvane.service('personalcollections')
+  const { id: oldId } = await folders.askSave({ label: 'Old', feeds: [{ id }] })
+  await folders.askListCollections()
+  await cloud.ask('/v3/collections', { method: 'POST', body: { label: 'New', feeds: [{ id }] } })
+  const source = `${encodeURIComponent(oldId)}/feeds/${encodeURIComponent(id)}`
+  await cloud.ask(`/v3/collections/${source}`, { method: 'DELETE' })
+
+  await alerts.askSave({ ...search, id, title: 'Seaweed' })
+  const saved: CollectionJson[] = await cloud.ask('/v3/collections')
+  const holders = saved.filter(({ feeds }) => feeds?.some((feed) => feed.title === 'Seaweed'))
+  expect(holders.map(({ label }) => label)).toEqual(['New'])
+})
+
 test('Reddit is searched by the name of a subreddit, an address there, or words', async () => {
   await start('loner')
   const queries = ['r/slow news', 'https://www.reddit.com/r/tides', 'low tide']

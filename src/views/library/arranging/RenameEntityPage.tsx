@@ -9,7 +9,7 @@ import { SearchInput } from '../../../ui/kit/form/SearchInput'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import './CreatePage.css'
-import { askRenamable } from './renamable'
+import { askRenamable, askRename } from './renamable'
 import { useSending } from './use-sending'
 
 export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
@@ -32,8 +32,7 @@ export function RenameEntityPage({ pageInfo, pageManager }: PageProps) {
     if (!title.trim()) return setProblem('The title is required.')
     if (hasAngleBrackets(title)) return setProblem(AngleBracketsMessage)
     void send(async () => {
-      // Loaded again, because somebody else may have changed it since the page was opened.
-      if (!isGlobal) await (await askRenamable(streamId)).askRename(title)
+      if (!isGlobal) await askRename(streamId, title)
     })
   }
 

@@ -71,6 +71,23 @@ test('a source gets its title in every folder, or the page stays with what was t
   expect(titles.map(({ title }) => title)).toEqual(Array(3).fill('The Lantern 🏮'))
 })
 
+test('a new name brings back no source that a colleague has removed meanwhile', async () => {
+  const harbour = 'enterprise/halyard/category/harbour'
+  const tidewright = 'feed/https://tidewright.example/rss'
+  await open('admin', RenameEntityPage, harbour)
+  await expect.element(field).toHaveValue('Harbour project')
+  const source = `${encodeURIComponent(harbour)}/feeds/${encodeURIComponent(tidewright)}`
+  await cloud.ask(`/v3/enterprise/collections/${source}`, { method: 'DELETE' })
+  await field.fill('Port')
+  await button('Save').click()
+  await expect.element(page.getByText('Rename Team Feed')).not.toBeInTheDocument()
+  const folders: Collection[] = await cloud.ask('/v3/enterprise/collections')
+  expect(folders.find(({ id }) => id === harbour)).toMatchObject({
+    label: 'Port',
+    feeds: [{ title: 'Pallas Dispatch' }],
+  })
+})
+
 test('what every account has keeps its name', async () => {
   await open('admin', RenameEntityPage, 'user/mira/category/global.all')
   await expect.element(page.getByText('Unfortunately, this cannot be renamed')).toBeVisible()

@@ -25,6 +25,19 @@ export async function askRenamable(streamId: string): Promise<Renamable> {
   return { title, askRename: (typed) => feeds.askRenameFeed(streamId, typed.trim(), { inTeam }) }
 }
 
+/**
+ * Renames it as it is now: another device may have changed it since the lists were loaded, and saving the old record
+ * would undo that.
+ */
+export async function askRename(streamId: string, title: string): Promise<void> {
+  const owners = classifyStreamId(streamId).isTag
+    ? [corvane.service('personaltags'), corvane.service('enterprisetags')]
+    : [corvane.service('personalcollections'), corvane.service('enterprisecollections')]
+  await Promise.all(owners.map((owner) => owner.askRefresh()))
+  const renamable = await askRenamable(streamId)
+  await renamable.askRename(title)
+}
+
 function orFail<Found>(found: Found | undefined): Found {
   if (!found) throw new Error('It was not found')
   return found
