@@ -1,4 +1,5 @@
 import type { Layer, LayerPart } from '../../../model/ai/layer'
+import { straightenDoubleQuotes } from '../../../model/text/straighten-quotes'
 
 interface Term {
   text: string
@@ -12,7 +13,7 @@ const TOKENS = /(-(?=\S))?((?:"[^"]*"?|[^\s"])+)/g
 
 /** What somebody has typed, as conditions. There are none when they have only typed operators. */
 export function parseQuery(query: string): Layer[] {
-  const text = query.trim().replace(/[“”]/g, '"')
+  const text = straightenDoubleQuotes(query.trim())
   const clauses = splitAt('AND', readTokens(text)).map((clause) => splitAt('OR', clause).map(keepTerms))
   const layers = clauses.map((alternatives) => buildLayer(alternatives.map(joinWanted))).filter(hasParts)
   const excluded = buildLayer(clauses.flat(2).flatMap((term) => (term.isExcluded ? term.text : [])))

@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react'
 import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import { useAsked } from '../../../../core/base/service-hooks'
 import type { Feed } from '../../../../model/library/feed'
+import { straightenDoubleQuotes } from '../../../../model/text/straighten-quotes'
 import { Button } from '../../../../ui/kit/base/Button'
 import { Text } from '../../../../ui/kit/base/Text'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
@@ -53,7 +54,7 @@ export function SocialTab({
   ...header
 }: SocialTabProps) {
   const fieldRef = useRef<{ blur(): void }>(null)
-  const routeQuery = initialSearch?.mode === 'search' ? straightenQuotes(initialSearch.query) : ''
+  const routeQuery = initialSearch?.mode === 'search' ? straightenDoubleQuotes(initialSearch.query) : ''
   const [isSearchEnabled, setIsSearchEnabled] = useState(routeQuery !== '')
   const [typed, setTyped] = useState(routeQuery)
   const [submitted, setSubmitted] = useState<string>()
@@ -71,7 +72,7 @@ export function SocialTab({
   const search = useAsked(async () => (query ? service.askFeeds(query) : []), {}, query)
 
   function type(text: string) {
-    setTyped(straightenQuotes(text))
+    setTyped(straightenDoubleQuotes(text))
     setSubmitted(undefined)
   }
 
@@ -154,9 +155,4 @@ export function SocialTab({
 
 export function openTutorial({ tutorialUrl }: SocialService) {
   void corvane.service('tabsManager').askOpenExternalUrl(tutorialUrl)
-}
-
-/** Phones insert curly quotes, but searches for a phrase need straight ones. */
-function straightenQuotes(text: string): string {
-  return text.replace(/[“”]/g, '"')
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAsked, usePreference } from '../../../../core/base/service-hooks'
 import { getUiLanguage } from '../../../../model/language/ui-languages'
 import type { FoundTopic } from '../../../../model/library/discover-topic'
+import { straightenDoubleQuotes } from '../../../../model/text/straighten-quotes'
 import { Icon, Language } from '../../../../ui/icons'
 import { Button } from '../../../../ui/kit/base/Button'
 import { useDebouncedValue } from '../../../../ui/kit/base/use-debounced-value'
@@ -82,7 +83,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
     look(`#${topic.label ?? topic.id}`, () => askAboutTopic(topic, language))
 
   function type(text: string) {
-    setTyped(text.replace(/[“”]/g, '"'))
+    setTyped(straightenDoubleQuotes(text))
     setSearch(undefined)
   }
 
