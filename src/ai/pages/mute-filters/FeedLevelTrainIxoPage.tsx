@@ -2,6 +2,7 @@ import { useAsked } from '../../../core/base/service-hooks'
 import { deletedFolderLabel } from '../../../model/library/normalize-rules'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
+import { ownerOf } from '../../../services/filters/own-mute-filters'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PhoneTabs } from '../../../ui/mobile/tabs/PhoneTabs'
@@ -57,9 +58,7 @@ async function askFolder(streamId: string) {
   const { isEnterprise } = classifyStreamId(streamId)
   const [labels, filters, searches] = await Promise.all([
     corvane.service('collections').askLabelsIndex(),
-    corvane
-      .service(isEnterprise ? 'enterprisemutefilters' : 'personalmutefilters')
-      .askListFiltersForFeed(streamId),
+    ownerOf(streamId).askListFiltersForFeed(streamId),
     corvane.service(isEnterprise ? 'enterprisefilters' : 'personalfilters').askListFiltersForFeed(streamId),
   ])
   return {

@@ -1,6 +1,5 @@
-import { tellOutcome } from '../../../../core/device/tell-outcome'
+import { askSetPriorityActive } from '../../../../ai/widgets/change-priority'
 import type { Priority } from '../../../../model/library/priority'
-import { classifyStreamId } from '../../../../model/stream/stream-id'
 import { Delete, MarkRead, Pause, Play } from '../../../../ui/icons'
 import { Drawer } from '../../../../ui/mobile/drawer/Drawer'
 import { DrawerHeader } from '../../../../ui/mobile/drawer/DrawerHeader'
@@ -25,17 +24,6 @@ export function LeftnavPriorityMenu({
   const menu = useRowMenu()
   const isChangeable = !team || corvane.hasAdminBusinessAccess()
 
-  function save(isActive: boolean) {
-    const { isEnterprise } = classifyStreamId(id)
-    const owner = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
-    void tellOutcome(
-      owner.askSave({ ...priority, active: isActive }),
-      `${label} has been ${isActive ? 'resumed' : 'paused'}.`,
-      `Failed to update ${label}.`,
-    )
-    menu.close()
-  }
-
   return (
     <Drawer ref={menu.drawerRef} onClose={onClose}>
       <DrawerHeader>{label}</DrawerHeader>
@@ -45,7 +33,10 @@ export function LeftnavPriorityMenu({
       <FavoriteMenuItem streamId={id} />
       {isChangeable && (
         <>
-          <LeftnavMenuItem glyph={active ? Pause : Play} onClick={() => save(!active)}>
+          <LeftnavMenuItem
+            glyph={active ? Pause : Play}
+            onClick={menu.closeFor(() => void askSetPriorityActive(priority, !active))}
+          >
             {active ? 'Pause' : 'Resume'}
           </LeftnavMenuItem>
           <LeftnavMenuItem danger glyph={Delete} onClick={menu.closeFor(onDeleteClick)}>

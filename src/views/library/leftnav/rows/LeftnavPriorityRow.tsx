@@ -1,5 +1,5 @@
+import { askDeletePriority } from '../../../../ai/widgets/change-priority'
 import { usePreference } from '../../../../core/base/service-hooks'
-import { tellOutcome } from '../../../../core/device/tell-outcome'
 import { isPriorityNamedAfterSource } from '../../../../model/ai/layer'
 import { getPartType } from '../../../../model/ai/part-type'
 import { type LeftnavSectionKey, LeftnavSectionKeys } from '../../../../model/leftnav/section-keys'
@@ -35,7 +35,6 @@ export function LeftnavPriorityRow({
   const openSheet = useOpenSheet()
   if (showEmptyPriorities === 'no' && count === 0 && trainingStatus !== 'updating') return null
 
-  const { isEnterprise } = classifyStreamId(id)
   const isLabelShared = (countByLabel.get(label) ?? 0) > 1
   const askDelete = () =>
     openSheet((onClose) => (
@@ -43,17 +42,14 @@ export function LeftnavPriorityRow({
         isPriority
         ixoTopicToDelete={priority}
         onCloseDeleteDrawer={onClose}
-        onDeleteConfirmClick={() => {
-          const owner = corvane.service(isEnterprise ? 'enterprisepriorities' : 'personalpriorities')
-          void tellOutcome(owner.askDelete(id), `${label} has been deleted.`, `Failed to delete ${label}.`)
-        }}
+        onDeleteConfirmClick={() => void askDeletePriority(priority)}
       />
     ))
   const openMenu = () =>
     openSheet((onClose) => (
       <LeftnavPriorityMenu
         priority={priority}
-        team={isEnterprise}
+        team={classifyStreamId(id).isEnterprise}
         onClose={onClose}
         onDeleteClick={askDelete}
       />
