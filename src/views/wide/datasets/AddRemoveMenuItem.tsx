@@ -49,7 +49,7 @@ export function AddRemoveMenuItem({
           color={curationLabel === CurationLabel.unlabeled ? 'tertiary' : 'accent'}
         />
       )}
-      <MatchingTextLabel className="AddRemoveMenuItem__label" label={label} matchingText={highlightedText} />
+      <MatchingTextLabel className="AddRemoveMenuItem__topic" label={label} matchingText={highlightedText} />
       <TopicCurationButtonGroup
         hideReview
         curationLabel={curationLabel}

@@ -1,4 +1,5 @@
 import type { EntryDataset, TopicDataset } from '../../../ai/services/topic-datasets'
+import { CurationLabel } from '../../../model/ai/curation-label'
 import type { Entity } from '../../../model/ai/entity'
 import { isEntityId } from '../../../model/ai/nlp-id'
 import { getPartLabelWithAlias } from '../../../model/ai/part-label'
@@ -48,7 +49,7 @@ export function groupDatasets({ datasets, entry, examples, found, lastDatasetId,
   }
 
   const labelledIds = new Set(
-    examples.filter(({ label }) => label !== 'UNLABELED').map(({ datasetId }) => datasetId),
+    examples.filter(({ label }) => label !== CurationLabel.unlabeled).map(({ datasetId }) => datasetId),
   )
   const topicIds = new Set([...entry.listCommonTopics(), ...entry.listBusinessEvents()].map(({ id }) => id))
   const entities = entry.listEntities()
