@@ -1,4 +1,5 @@
 import type { JSONEntry } from '../../../model/entry/entry'
+import { classifyStreamId } from '../../../model/stream/stream-id'
 import { Board, Bookmark, Icon } from '../../../ui/icons'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
@@ -79,5 +80,5 @@ function BoardGlyph({ id, isSaved }: { id: string; isSaved: boolean }) {
   const look = isSaved
     ? ({ color: 'accent', fill: 'currentColor' } as const)
     : ({ color: 'tertiary' } as const)
-  return <Icon glyph={id.endsWith('global.saved') ? Bookmark : Board} {...look} />
+  return <Icon glyph={classifyStreamId(id).isReadLater ? Bookmark : Board} {...look} />
 }

@@ -58,7 +58,14 @@ export function CollectionButton({
       dropDownArrow
       label={(isHovered && hoverLabel) || label}
       loading={isLoading}
-      menu={<CollectionMenu {...{ collectionNameSuggestions, feedId, isGoogleFeedLoading, onSelect }} />}
+      menu={
+        <CollectionMenu
+          collectionNameSuggestions={collectionNameSuggestions}
+          feedId={feedId}
+          isGoogleFeedLoading={isGoogleFeedLoading}
+          onSelect={onSelect}
+        />
+      }
       onPointerEnter={({ pointerType }) => setIsHovered(pointerType === 'mouse')}
       onPointerLeave={() => setIsHovered(false)}
     />
