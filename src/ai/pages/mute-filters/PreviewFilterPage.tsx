@@ -1,13 +1,13 @@
+import type { ComponentProps } from 'react'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage } from '../../../model/error-message'
 import type { Filter } from '../../../model/library/filter'
 import type { MuteFilter } from '../../../model/library/mute-filter'
 import type { PageProps } from '../../../navigation/page-manager'
 import { VisuallyHidden } from '../../../ui/kit/base/VisuallyHidden'
-import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
-import { PageFailure } from '../../../ui/mobile/page/PageFailure'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
 import { useStream } from '../../../views/streams/use-stream'
@@ -45,27 +45,25 @@ export function PreviewFilterPage({ filter, pageManager }: PageProps & PreviewFi
 function MutedEntries({ filter }: { filter: MuteFilter }) {
   const { numEntries, salience, streamId, term } = filter
   const query = numEntries > 0 ? { filteredOnly: true, salience, streamId, term } : undefined
-  const { answer, askAgain, error, isAsking } = useMutedEntries(query, MOST)
-  return <Entries entries={query ? answer : []} error={!isAsking && error} onReload={askAgain} />
+  const asked = useMutedEntries(query, MOST)
+  return <Entries asked={asked} entries={query ? asked.answer : []} />
 }
 
 function FoundEntries({ filter }: { filter: Filter }) {
   const { entries, error, resetStream } = useStream({ streamId: filter.id, entryBatchSize: MOST })
-  return <Entries entries={entries} error={error} onReload={resetStream} />
+  return <Entries asked={{ askAgain: resetStream, error, isAsking: !error }} entries={entries} />
 }
 
-interface EntriesProps {
+interface EntriesProps extends Pick<ComponentProps<typeof PageLoading>, 'asked'> {
   /** Missing while the articles are loading. */
   entries?: readonly JSONEntry[]
-  error?: unknown
-  onReload: () => void
 }
 
-function Entries({ entries, error, onReload }: EntriesProps) {
-  if (error) {
-    return <PageFailure error={`Invalid filter / Error: ${getErrorMessage(error)}`} onReload={onReload} />
+function Entries({ asked, entries }: EntriesProps) {
+  if (!entries) {
+    const error = `Invalid filter / Error: ${getErrorMessage(asked.error)}`
+    return <PageLoading asked={{ ...asked, error }} />
   }
-  if (!entries) return <Loading pageCentered />
   if (entries.length === 0) return <MobilePageMessage>No recent filtered articles</MobilePageMessage>
   return (
     <>
