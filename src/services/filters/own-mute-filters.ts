@@ -47,8 +47,8 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   }
 
   /** The mute filters that apply to a folder. */
-  async askListFiltersForFeed(streamId: string): Promise<MuteFilter[]> {
-    const filters = await this.askListFilters()
+  async askListFiltersForFeed(streamId: string, options?: MuteFilterListOptions): Promise<MuteFilter[]> {
+    const filters = await this.askListFilters(options)
     if (this.space.isWhole(streamId)) return filters
     return filters.filter(
       ({ streamId: id }) => id === streamId || id === getAllStreamsId() || classifyStreamId(id).isAll,

@@ -58,7 +58,8 @@ async function askFolder(streamId: string) {
   const { isEnterprise } = classifyStreamId(streamId)
   const [labels, filters, searches] = await Promise.all([
     corvane.service('collections').askLabelsIndex(),
-    ownerOf(streamId).askListFiltersForFeed(streamId),
+    // The cloud counts the hidden articles, and no event tells when the counts change.
+    ownerOf(streamId).askListFiltersForFeed(streamId, { forceRefresh: true }),
     corvane.service(isEnterprise ? 'enterprisefilters' : 'personalfilters').askListFiltersForFeed(streamId),
   ])
   return {

@@ -62,6 +62,15 @@ test.each<[Parameters<typeof startInBrowser>[0], string, string, string[]]>([
   },
 )
 
+test('a folder shows what another device has muted in it since the filters were last listed', async () => {
+  cloud = await startInBrowser('admin')
+  await corvane.service('personalmutefilters').askListFilters()
+  const streamId = 'user/mira/category/cities'
+  await cloud.ask('/v3/mutefilters', { method: 'PUT', body: { streamId, term: { text: 'ferry' } } })
+  await openPage(FeedLevelTrainIxoPage, 'feedLevelTrainIxo', { props: { streamId } })
+  await expect.element(button(/^ferry/)).toBeVisible()
+})
+
 test('who may not change what the team hides is not shown it', async () => {
   cloud = await startInBrowser('viewer')
   await openPage(AiPage, 'ai')
