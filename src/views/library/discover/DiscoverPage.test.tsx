@@ -32,10 +32,17 @@ test('what fails says so, and can be tried again', async () => {
   await tryAgain('/v3/search/discovery', submit, 'Top feeds')
 })
 
-test('boards of the team push no topic from under the finger', async () => {
+test('boards of the team come with the topics, also at a second try', async () => {
+  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
   cloud = await startInBrowser('admin')
-  await cloud.setFaults({ path: '/v3/enterprise/tags', delay: 600 })
+  const showError = vi.spyOn(corvane.service('toast'), 'showError')
+  await cloud.setFaults({ path: '/v3/(enterprise/tags|topics)', status: 400 })
   await openPage(DiscoverPage, 'discover')
+  await expect.element(button('Reload')).toBeVisible()
+  expect(showError).not.toHaveBeenCalled()
+
+  await cloud.setFaults({ path: '/v3/enterprise/tags', delay: 600 })
+  await button('Reload').click()
   await expect.element(button('Advertising')).toBeInTheDocument()
   expect(page.getByRole('heading', { name: 'Team Boards' }).elements()).toHaveLength(1)
 })

@@ -1,5 +1,6 @@
+import { useEffect } from 'react'
 import { askWithin } from '../../../../core/base/ask-within'
-import { useAnswer, useAsked } from '../../../../core/base/service-hooks'
+import { useAsked } from '../../../../core/base/service-hooks'
 
 const PATIENCE = 3000
 
@@ -7,18 +8,26 @@ const PATIENCE = 3000
  * What the user can explore without a search. It is loaded before the topic browser opens, and kept when that closes.
  */
 export function useTopicBrowser(language: string) {
+  const topics = useAsked(() => askTopics(language), {}, language)
+  const team = useAsked(
+    askTeamShelves,
+    { enterprisecollections: ['onCollectionsChanged'], enterprisetags: ['onTagsChanged'] },
+    '',
+  )
+  // Without topics, the page itself shows an error.
+  const teamError = topics.answer && team.error
+  useEffect(() => {
+    if (teamError) corvane.service('toast').showError(teamError)
+  }, [teamError])
+
+  function askAgain() {
+    topics.askAgain()
+    team.askAgain()
+  }
   return {
-    topics: useAsked(() => askTopics(language), {}, language),
-    teamBoards: useAnswer(
-      async () => byFollowers(await corvane.service('enterprisetags').askListTags()),
-      { enterprisetags: ['onTagsChanged'] },
-      '',
-    ),
-    teamCollections: useAnswer(
-      async () => byFollowers(await corvane.service('enterprisecollections').askListCollections()),
-      { enterprisecollections: ['onCollectionsChanged'] },
-      '',
-    ),
+    topics: { ...topics, askAgain },
+    teamBoards: team.answer?.boards,
+    teamCollections: team.answer?.folders,
   }
 }
 
@@ -26,17 +35,18 @@ async function askTopics(language: string) {
   const [sections] = await Promise.all([
     corvane.service('discover').askDefaultTopics(`mobile-${language}`),
     // The boards and folders of the team are above most topics. If they came later, they would push these down.
-    askWithin(PATIENCE, askTeam()),
+    askWithin(PATIENCE, askTeamShelves()),
   ])
   if (!sections) throw new Error('The topics are not available right now.')
   return sections
 }
 
-async function askTeam(): Promise<void> {
-  await Promise.all([
+async function askTeamShelves() {
+  const [boards, folders] = await Promise.all([
     corvane.service('enterprisetags').askListTags(),
     corvane.service('enterprisecollections').askListCollections(),
   ])
+  return { boards: byFollowers(boards), folders: byFollowers(folders) }
 }
 
 function byFollowers<Shelf extends { users?: unknown[] }>(shelves: Shelf[]): Shelf[] {
