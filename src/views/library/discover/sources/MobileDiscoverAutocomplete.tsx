@@ -54,16 +54,16 @@ export function MobileDiscoverAutocomplete({
     return looksLikeDomain(query) && <NoFeedNotice query={query} />
   }
 
-  const drawRow = (id: string, text: string, visual: ReactNode, onClick: () => void) => (
+  const drawRow = (id: string, text: string, visual: ReactNode, onClick: () => void, search = text) => (
     <MobileMenuItem
       key={id}
       onClick={() => {
-        corvane.service('preferences').recordSearch(text)
+        corvane.service('preferences').recordSearch(search)
         onClick()
       }}
     >
       {visual}
-      <HighlightedText text={text.replace(/^#/, '')} words={query.match(/[^\s#]+/g) ?? []} />
+      <HighlightedText text={text} words={query.match(/[^\s#]+/g) ?? []} />
     </MobileMenuItem>
   )
   const drawPicture = ({ visualUrl }: Feed) => (
@@ -76,11 +76,11 @@ export function MobileDiscoverAutocomplete({
   return (
     <div className="MobileDiscoverAutocomplete">
       {topics.length > 0 && <RowsHeading>Topics</RowsHeading>}
-      {topics.map((topic) =>
-        drawRow(topic.id, `#${topic.label ?? topic.id}`, <Icon glyph={Topic} color="tertiary" />, () =>
-          onTopicSearch(topic),
-        ),
-      )}
+      {topics.map((topic) => {
+        const name = topic.label ?? topic.id
+        const sign = <Icon glyph={Topic} color="tertiary" />
+        return drawRow(topic.id, name, sign, () => onTopicSearch(topic), `#${name}`)
+      })}
       {feeds.length > 0 && <RowsHeading>Feeds</RowsHeading>}
       {feeds.map((feed) => drawRow(feed.id, feed.title, drawPicture(feed), () => onFeedSearch(feed)))}
       {keywordAlerts.length > 0 && <RowsHeading>Keyword Alerts</RowsHeading>}
