@@ -6,7 +6,7 @@ import { chooseReasons, type ReasonOptions } from './reasons'
 /** The line below a title in a list: the reasons for showing the article, its source, author and age. */
 export function EntryMetadata(props: EntryMetadataBasicProps & ReasonOptions) {
   const {
-    entry,
+    entry: listedEntry,
     hideAiFeedMetadata,
     hideBoardLabel,
     hideMeme,
@@ -14,7 +14,9 @@ export function EntryMetadata(props: EntryMetadataBasicProps & ReasonOptions) {
     showSecondarySourceMarker,
     ...basic
   } = props
-  useEntryNews(entry.id)
+  useEntryNews(listedEntry.id)
+  // After a refresh, the reader has a new record of the article, and only that one changes.
+  const entry = corvane.service('reader').lookupEntry(listedEntry.id) ?? listedEntry
   const reasons = chooseReasons(entry, props)
   return <EntryMetadataWrapper {...basic} entry={entry} reasons={reasons} />
 }

@@ -81,6 +81,18 @@ test.each<[EntryLayout, Partial<EntryJson>, string]>([
   expect(container.textContent.replaceAll('\u00a0', ' ')).toBe(text)
 })
 
+test('feedback that is undone after a refresh leaves the line', async () => {
+  const reader = corvane.service('reader')
+  const entry = await askArticle('Patch now')
+  await reader.askSaveEntryFeedback(entry.id, { reason: 'user', type: 'less-like-this' })
+  await draw(<EntryMetadata entry={entry} />)
+  await reader.askRefresh()
+  await askArticle('Patch now')
+  await button('Less like this').click()
+  await button('Undo').click()
+  await expect.element(button('Less like this')).not.toBeInTheDocument()
+})
+
 test('a priority is paused, and deleted only when the cloud has done so', async () => {
   const toast = corvane.service('toast')
   const [showMessage, showError] = [vi.spyOn(toast, 'showMessage'), vi.spyOn(toast, 'showError')]
