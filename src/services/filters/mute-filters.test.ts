@@ -62,6 +62,15 @@ test('muting the same again changes how long it lasts', async () => {
   await expect(own.askDelete('water')).rejects.toThrow('Error deleting Mute Filter with id: water')
 })
 
+test('a pause undoes nothing that another device has changed', async () => {
+  const { cloud, own } = await start()
+  await own.askSave(water)
+  await own.askListFilters()
+  await cloud.ask('/v3/mutefilters', { method: 'PUT', body: { ...water, duration: 'week' } })
+  await own.askSetActive(waterId, false)
+  expect(await own.askMetadata(waterId)).toMatchObject({ active: false, duration: 'week' })
+})
+
 test('a changed filter is found by its old id, also when it is changed back', async () => {
   const { labelsOf, own, team } = await start()
   await own.askSave(water)

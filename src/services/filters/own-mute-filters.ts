@@ -98,9 +98,10 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
     this.fire('onMuteFiltersChanged')
   }
 
-  /** Pauses or resumes the filter. Other changes that are made meanwhile are kept. */
+  /** Pauses or resumes the filter. Other changes that are made meanwhile are kept, also those of other devices. */
   async askSetActive(muteFilterId: string, active: boolean): Promise<void> {
     await this.answers.change(orderOf(muteFilterId), async () => {
+      this.answers.clear()
       await this.save({ ...(await this.askMetadata(muteFilterId)), active })
     })
     this.fire('onMuteFiltersChanged')

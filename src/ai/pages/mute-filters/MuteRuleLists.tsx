@@ -41,6 +41,8 @@ export const muteRuleOccasions: Occasions = {
 }
 
 interface MuteRuleListsProps {
+  /** Loads the lists again. */
+  askAgain: () => void
   isTable?: boolean
   lists: readonly MuteRuleList[]
   /** The folder that all rules apply to. Missing when they are from several folders. */
@@ -48,8 +50,8 @@ interface MuteRuleListsProps {
 }
 
 /** Lists of mute filters, with the actions for each. */
-export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleListsProps) {
-  const { applyTo, change } = useQuickChanges(lists)
+export function MuteRuleLists({ askAgain, isTable = false, lists, streamId }: MuteRuleListsProps) {
+  const { applyTo, change } = useQuickChanges(lists, askAgain)
   const { answer: usernames = {} } = useAsked(() => corvane.service('enterprise').askListUsernames(), {}, '')
   const optionsRef = useRef<DrawerHandle>(null)
   const [chosen, setChosen] = useState<MuteRule>()

@@ -45,6 +45,18 @@ test('a pause and a removal show before the cloud has answered, and come back wh
     .toBeVisible()
 })
 
+test('a filter that another device has deleted goes, and is not brought back by a pause', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  cloud = await startInBrowser('admin')
+  await openPage(AiPage, 'ai')
+  await button(/^transfer/).click()
+  const transfer = { streamId: 'user/mira/category/football', term: { text: 'transfer' } }
+  await cloud.ask('/v3/mutefilters', { method: 'PUT', body: { ...transfer, delete: true } })
+  await button('Pause').click()
+  await expect.poll(listFilters).not.toContainEqual(expect.stringMatching(/^transfer/))
+  expect(await cloud.ask('/v3/mutefilters')).not.toContainEqual(expect.objectContaining(transfer))
+})
+
 test.each<[Parameters<typeof startInBrowser>[0], string, string, string[]]>([
   ['admin', 'user/mira/category/cities', 'Cities by Tandro AI', ['horoscope', 'parking (Paused)']],
   ['admin', 'user/mira/category/football', '[deleted folder] by Tandro AI', ['transfer']],

@@ -9,8 +9,11 @@ interface QuickChange {
   isTaken?: boolean
 }
 
-/** Shows changes in the lists before the cloud has answered, and takes them back when it refuses. */
-export function useQuickChanges(lists: object) {
+/**
+ * Shows changes in the lists before the cloud has answered, and takes them back when it refuses. The lists are loaded
+ * again then: another device may have deleted the rule, or only the answer was lost.
+ */
+export function useQuickChanges(lists: object, askAgain: () => void) {
   const [changes, setChanges] = useState<QuickChange[]>([])
   const [lastLists, setLastLists] = useState(lists)
   if (lists !== lastLists) {
@@ -29,6 +32,7 @@ export function useQuickChanges(lists: object) {
       setChanges((last) =>
         last.flatMap((other) => (other !== change ? other : isTaken ? { ...change, isTaken } : [])),
       )
+      if (!isTaken) askAgain()
     },
   }
 }
