@@ -109,6 +109,17 @@ test('a change that the cloud refuses leaves the old filter in place', async () 
   expect((await labelsOf(harbour))[0]).toEqual(['regatta', 'Semiconductors', 'water', 'ice'])
 })
 
+test('after a lost answer the lists are asked for again, because the cloud may have made the change', async () => {
+  const { cloud, labelsOf, own } = await start()
+  await own.askSave(water)
+  const onMuteFiltersChanged = vi.fn()
+  own.registerObserver({ onMuteFiltersChanged })
+  await cloud.setFaults({ method: 'PUT', path: '/mutefilters$', lost: true })
+  await expect(own.askDelete(waterId)).rejects.toThrow()
+  await vi.waitFor(() => expect(onMuteFiltersChanged).toHaveBeenCalledOnce())
+  expect((await labelsOf(science))[0]).toEqual(['Semiconductors'])
+})
+
 test('saved searches: by folder, gone when deleted, and none of a team for who has none', async () => {
   const { cloud: teamCloud } = await start()
   const team = corvane.service('enterprisefilters')

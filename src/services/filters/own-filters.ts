@@ -13,7 +13,7 @@ interface FilterEvents {
 /** Saved searches from older versions of the app, either the user's or the team's. The results of each are a stream. */
 export abstract class OwnFilters extends Observable<FilterEvents> {
   protected abstract readonly space: RuleSpace
-  private readonly answers = new KeptAnswers<{ filters: FilterJson[] }>()
+  private readonly answers = new KeptAnswers<{ filters: FilterJson[] }>(() => this.fire('onFiltersChanged'))
 
   unload(): void {
     this.answers.clear()

@@ -25,7 +25,13 @@ export interface MuteFilterListOptions {
 /** Mute filters, either the user's or the team's. The cloud identifies each by its folder and its term. */
 export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   protected abstract readonly space: RuleSpace
-  private readonly answers = new KeptAnswers<{ filters: MuteFilterJson[] }>()
+  private readonly answers = new KeptAnswers<{ filters: MuteFilterJson[] }>(() => {
+    // Lists of articles start over at this event, so it isn't fired without a connection.
+    this.askListFilters().then(
+      () => this.fire('onMuteFiltersChanged'),
+      () => {},
+    )
+  })
   /** New ids by old id: a filter gets another id when its folder or its term changes. */
   private updatedIds = new Map<string, string>()
 

@@ -39,8 +39,9 @@ export async function deleteFeedsOutOfUse(feedIds: string[]): Promise<void> {
     return isAiFeed || isWebFeed
   })
   if (made.length === 0) return
-  // A colleague may have added it to another folder since the folders were loaded.
+  // A colleague or another device may have added it to another folder since the folders were loaded.
   await corvane.service('enterprisecollections').askRefresh()
+  await corvane.service('personalcollections').askRefresh()
   const feeds = corvane.service('feeds')
   await Promise.all(made.map((id) => feeds.askDeleteIfNotInAccount(id)))
 }

@@ -255,7 +255,12 @@ test('an AI feed is deleted with the last folder that holds it, not before', asy
   expect(await isThere()).toBe(true)
 
   await team.askUnarchiveCollection({ id: harbour, label: 'Harbour project' })
+  await personal.askListCollections()
+  await fileElsewhere(cloud, cities, ports)
   await team.askRemoveFeedFromAll(ports)
+  expect(await isThere()).toBe(true)
+
+  await personal.askRemoveFeed(cities, ports)
   expect(await isThere()).toBe(false)
 })
 

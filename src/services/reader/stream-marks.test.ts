@@ -108,4 +108,9 @@ test('a failure is told, and the count comes back, also after an impatient secon
   for (const attempt of attempts) await expect(attempt).rejects.toThrow()
   expect(counts).toEqual([0, count])
   await expect(reader.askMarkStreamAsRead('user/mira/filter/x')).rejects.toThrow('unknown stream type')
+
+  // The cloud has marked the stream, but the app doesn't know that.
+  await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', lost: true })
+  await expect(reader.askMarkStreamAsRead(folder)).rejects.toThrow()
+  await vi.waitFor(() => expect(reader.getStreamUnreadCount(folder)).toBe(0))
 })

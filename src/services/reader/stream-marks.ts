@@ -64,6 +64,8 @@ export class StreamMarks extends ReadMarks {
       await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
     } catch (error) {
       restoreCount?.()
+      // Maybe the cloud has marked it, and only the answer was lost.
+      this.refreshCounts()
       throw error
     }
     // Another user may have signed in.
