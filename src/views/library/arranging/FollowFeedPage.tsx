@@ -37,8 +37,7 @@ export function FollowFeedPage({
   const { answer: folders } = asked
   const { busyIds, change } = useBusyRows()
   const [lastFolder, setLastFolder] = useState<Collection>()
-  const allFolders = Object.values(folders ?? {}).flat()
-  const hasFolders = allFolders.length > 0
+  const hasFolders = Object.values(folders ?? {}).flat().length > 0
   const isWaiting = singleSelection && busyIds.length > 0
 
   const createFolder = () => {
@@ -49,11 +48,10 @@ export function FollowFeedPage({
 
   const toggle = (folder: Collection) => {
     if (isWaiting) return
-    if (isMadeForFolders(feedId) && isLastHolder(folder)) return setLastFolder(folder)
     void change(folder.id, async () => {
-      if (!singleSelection && folder.containsFeed(feedId))
-        await corvane.service('collections').askRemoveFeed(folder.id, feedId)
-      else await follow(folder)
+      if (singleSelection || !folder.containsFeed(feedId)) await follow(folder)
+      else if (isMadeForFolders(feedId) && (await askIsLastHolder(folder))) return setLastFolder(folder)
+      else await corvane.service('collections').askRemoveFeed(folder.id, feedId)
       // The row stays busy until the new lists of folders are loaded. If that fails, the page shows the error.
       await askFolders().catch(() => {})
     })
@@ -67,9 +65,15 @@ export function FollowFeedPage({
   }
 
   /** Whether no other folder will hold the source once all pending changes are done. */
-  const isLastHolder = (folder: Collection) => {
-    const holders = allFolders.filter(({ containsFeed, id }) => containsFeed(feedId) && !busyIds.includes(id))
-    return holders.length === 1 && holders[0] === folder
+  const askIsLastHolder = async ({ id }: Collection) => {
+    // The source may have left other folders on another device.
+    await corvane.service('personalcollections').askRefresh()
+    await corvane.service('enterprisecollections').askRefresh()
+    asked.askAgain()
+    const others = Object.values(await askFolders())
+      .flat()
+      .filter((folder) => folder.id !== id && !busyIds.includes(folder.id))
+    return !others.some(({ containsFeed }) => containsFeed(feedId))
   }
 
   return (

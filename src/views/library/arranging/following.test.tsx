@@ -81,6 +81,11 @@ test('an AI feed is asked about before it leaves its last folder, for then it is
   await expect.element(button('Kitchen Added')).toBeVisible()
   await button('Work Added').click()
   await expect.element(button('Work')).toBeVisible()
+
+  await button('Work').click()
+  await expect.element(button('Work Added')).toBeVisible()
+  const elsewhere = `/v3/collections/user%2Fmira%2Fcategory%2Fwork/feeds/${encodeURIComponent(aiFeed)}`
+  await cloud.ask(elsewhere, { method: 'DELETE' })
   await button('Kitchen Added').click()
   await button('Yes, Remove').click()
   await expect.element(button('Kitchen')).toBeVisible()
