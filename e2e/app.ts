@@ -106,3 +106,8 @@ export const test = base.extend<{ app: App }>({
     await use(new App(page, await answer.json()))
   },
 })
+
+/** The topmost one of that name, on a page or in a drawer. */
+export function findButton(page: Page, name: string) {
+  return page.locator('.TabsContainer, #drawer-container').getByRole('button', { name, exact: true }).last()
+}

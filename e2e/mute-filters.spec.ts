@@ -1,11 +1,8 @@
 import { expect, type Page } from '@playwright/test'
 import { listAccessFaults } from './access'
-import { test } from './app'
+import { findButton, test } from './app'
 
 const tram = 'lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bakers+1:0='
-
-const button = (page: Page, name: string) =>
-  page.locator('.TabsContainer, #drawer-container').getByRole('button', { name, exact: true }).last()
 
 const both = ['white', 'black'] as const
 
@@ -32,17 +29,17 @@ test('a word is muted in a folder, and its articles are gone from there until th
 
   await openFromDrawer('Tandro AI')
   await app.arrive('Tandro AI')
-  await expect(button(page, 'parking (Paused) in Cities')).toBeVisible()
+  await expect(findButton(page, 'parking (Paused) in Cities')).toBeVisible()
   await expectAccess(page)
-  await button(page, 'New Mute Filter').tap()
+  await findButton(page, 'New Mute Filter').tap()
   await app.arrive('Pick a Folder')
-  await button(page, 'Cities').tap()
+  await findButton(page, 'Cities').tap()
   await page.getByPlaceholder('Company, product, or keyword').fill('bridge')
   await page.getByRole('button', { name: 'bridge keyword match' }).tap()
   await app.arrive('New Mute Filter')
   await expect(page.locator('.ExampleEntryList .entry__title').first()).toBeVisible()
   await expectAccess(page)
-  await button(page, 'Create').tap()
+  await findButton(page, 'Create').tap()
   await expect(page.getByText('bridge has been muted.')).toBeVisible()
   await app.arrive('Tandro AI')
 
@@ -52,8 +49,8 @@ test('a word is muted in a folder, and its articles are gone from there until th
 
   await openFromDrawer('Tandro AI')
   await app.arrive('Tandro AI')
-  await button(page, 'bridge in Cities').tap()
-  await button(page, 'Pause').tap()
+  await findButton(page, 'bridge in Cities').tap()
+  await findButton(page, 'Pause').tap()
   await expect(page.getByText('bridge has been paused.')).toBeVisible()
   await openFromDrawer('Cities')
   await expect(titles.first()).toBeVisible()
@@ -67,23 +64,23 @@ test('a folder has a list of its own, whose filters show what they hide, and go 
   await app.tab('More').tap()
   await page.locator('.MobileLeftnav').getByRole('button', { name: 'Cities', exact: true }).tap()
   await app.arrive('Cities')
-  await button(page, 'More options').tap()
+  await findButton(page, 'More options').tap()
   await app.arrive('Customize Folder')
-  await button(page, 'Train Tandro AI').tap()
+  await findButton(page, 'Train Tandro AI').tap()
   await app.arrive('Cities by Tandro AI')
   const filter = page.getByRole('button', { name: /^parking/ })
   await filter.tap()
   await expectAccess(page)
-  await button(page, 'View 6 muted articles').tap()
+  await findButton(page, 'View 6 muted articles').tap()
   await app.arrive('parking filter')
   await expect(page.locator('.ExampleEntryList .entry__keyword').first()).toHaveText('parking')
   await expectAccess(page)
-  await button(page, 'Back').tap()
+  await findButton(page, 'Back').tap()
   await app.arrive('Cities by Tandro AI')
 
   const { y = 0 } = (await filter.boundingBox()) ?? {}
   await app.swipe(y + 20, 300, 100)
-  await button(page, 'Delete').tap()
+  await findButton(page, 'Delete').tap()
   await expect(page.getByText('parking has been deleted.')).toBeVisible()
   await expect(filter).toHaveCount(0)
 })
@@ -104,7 +101,7 @@ test('a phrase that is selected in an article is muted as it stands there', asyn
   await app.arrive('New Mute Filter')
   await expect(page.getByText(`"${phrase}"`)).toBeVisible()
   await expect(page.locator('.ExampleEntryList .entry__title').first()).toBeVisible()
-  await button(page, 'Create').tap()
+  await findButton(page, 'Create').tap()
   await expect(page.getByText(`"${phrase}" has been muted.`)).toBeVisible()
 })
 
@@ -117,29 +114,29 @@ test('a filter that the cloud refuses to change stays as it was; while one is sa
   await page.locator('.MobileLeftnav').getByRole('button', { name: 'Tandro AI', exact: true }).tap()
   await app.arrive('Tandro AI')
   await page.getByRole('button', { name: /^parking/ }).tap()
-  await button(page, 'Refine Mute Filter').tap()
+  await findButton(page, 'Refine Mute Filter').tap()
   const listLabels = () =>
     page.evaluate(async () => {
       const filters = await corvane.service('personalmutefilters').askListFilters({ forceRefresh: true })
       return filters.map(({ label }) => label)
     })
   await app.arrive('Refine Mute Filter')
-  await expect(button(page, 'Update')).toBeDisabled()
-  await button(page, 'Delete parking').tap()
-  await button(page, 'Company, product, or keyword').tap()
+  await expect(findButton(page, 'Update')).toBeDisabled()
+  await findButton(page, 'Delete parking').tap()
+  await findButton(page, 'Company, product, or keyword').tap()
   await page.getByPlaceholder('Company, product, or keyword').fill('ferry')
   await page.getByRole('button', { name: 'ferry keyword match' }).tap()
   await app.arrive('Refine Mute Filter')
 
   await app.misbehave({ path: 'mutefilters$', method: 'PUT', status: 500 })
-  await button(page, 'Update').tap()
+  await findButton(page, 'Update').tap()
   await expect(page.getByText('Failed to save ferry.')).toBeVisible()
   expect(await listLabels()).toContain('parking')
 
   await app.misbehave({ path: 'mutefilters$', method: 'PUT', delay: 1000 })
-  const { x, y } = (await button(page, 'Cities').boundingBox()) ?? { x: 0, y: 0 }
-  await button(page, 'Update').tap()
-  await expect(button(page, 'Close')).toBeVisible()
+  const { x, y } = (await findButton(page, 'Cities').boundingBox()) ?? { x: 0, y: 0 }
+  await findButton(page, 'Update').tap()
+  await expect(findButton(page, 'Close')).toBeVisible()
   await page.waitForTimeout(400)
   await page.touchscreen.tap(x + 30, y + 10)
   await expect(page.getByText('ferry has been muted.')).toBeVisible()

@@ -1,9 +1,6 @@
-import { expect, type Page } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { listAccessFaults } from './access'
-import { test } from './app'
-
-const button = (page: Page, name: string) =>
-  page.locator('.TabsContainer, #drawer-container').getByRole('button', { name, exact: true }).last()
+import { findButton, test } from './app'
 
 test('words that no source has become a keyword alert, which stands in the drawer under its latest name', async ({
   app,
@@ -13,26 +10,26 @@ test('words that no source has become a keyword alert, which stands in the drawe
   await app.tab('Discover').tap()
   await page.getByRole('searchbox').fill('ferry timetable')
   await page.getByRole('searchbox').press('Enter')
-  await button(page, 'Try a Keyword Alert').tap()
+  await findButton(page, 'Try a Keyword Alert').tap()
   await app.arrive('ferry timetable')
-  await button(page, 'Follow').tap()
+  await findButton(page, 'Follow').tap()
   await app.arrive('Select Folder')
-  await button(page, 'Kitchen').tap()
-  await expect(button(page, 'Kitchen Added')).toBeVisible()
-  await button(page, 'Done').tap()
+  await findButton(page, 'Kitchen').tap()
+  await expect(findButton(page, 'Kitchen Added')).toBeVisible()
+  await findButton(page, 'Done').tap()
   await app.arrive('ferry timetable')
 
-  await button(page, 'More options').tap()
-  await button(page, 'Update keyword').tap()
+  await findButton(page, 'More options').tap()
+  await findButton(page, 'Update keyword').tap()
   await app.arrive('Update Keyword Alert')
   await page.getByLabel('Display title').fill('Baking')
   await page.getByLabel('Keyword').fill('flatbread')
   await expect(page.getByText('Flatbread from a pan, without yeast')).toBeVisible()
-  await button(page, 'Update').tap()
+  await findButton(page, 'Update').tap()
   // The page below now belongs to the new alert, which has taken the old one's place.
   await app.arrive('Customize Feed')
-  await expect(button(page, 'Update keyword')).toBeVisible()
-  await button(page, 'Done').tap()
+  await expect(findButton(page, 'Update keyword')).toBeVisible()
+  await findButton(page, 'Done').tap()
   await app.arrive('Baking')
 
   await page.reload()
