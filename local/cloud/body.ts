@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import { HTTPException } from 'hono/http-exception'
+import { isRecord } from '../../src/model/is-record.ts'
 
 export type Fields = Record<string, unknown>
 
@@ -27,8 +28,4 @@ async function readJson(context: Context): Promise<unknown> {
   } catch {
     throw new HTTPException(400, { message: 'body is not JSON' })
   }
-}
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
 }

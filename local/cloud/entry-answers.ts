@@ -8,7 +8,9 @@ import { findAiFeeds, findPriorities, foldersHolding, isUnread, type Listed } fr
 /** An article as one reader gets it: with what they, their team and their rules have done with it. */
 export function describeEntry(reader: Reader, { entry, since }: Pick<Listed, 'entry' | 'since'>): EntryJson {
   const { account, world } = reader
-  const related = listStories(world, entry).filter((other) => other !== entry)
+  const stories = listStories(world)
+  const told = new Set(entry.clusters?.flatMap(({ id = '' }) => stories.get(id) ?? []))
+  const related = [...told].filter((other) => other !== entry)
   return {
     ...entry,
     unread: isUnread(reader, entry.id),

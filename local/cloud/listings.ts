@@ -170,10 +170,9 @@ function isInForce({ active, duration, created }: MuteFilter): boolean {
   return active && (!duration || created + durations[duration] > Date.now())
 }
 
-/** All that tell the same stories as an article, itself among them. */
-export function listStories(world: World, { clusters = [] }: Entry): Entry[] {
-  const { byStory } = indexOf(world)
-  return [...new Set(clusters.flatMap(({ id = '' }) => byStory.get(id) ?? []))]
+/** The articles of each story that several sources tell. The newest come first, and so do their stories. */
+export function listStories(world: World): ReadonlyMap<string, Entry[]> {
+  return indexOf(world).byStory
 }
 
 interface Index {

@@ -29,6 +29,9 @@ export function listWideServices(): ServiceTable {
   }
 }
 
+/** A class can only implement a type that has a name. */
+type WideService<Name extends keyof WideServices> = WideServices[Name]
+
 class StaffPreferences extends Preferences {
   override onUserIdentified(context: IdentityContext) {
     settings.aiStaffTeamId = corvane.getEnterpriseId() ?? ''
@@ -40,14 +43,14 @@ class StaffPreferences extends Preferences {
   }
 }
 
-class AiActions extends Observable implements Stands<'aiActions'> {
+class AiActions extends Observable implements WideService<'aiActions'> {
   async askTranslate(entryId: string) {
     const beginning = corvane.service('reader').lookupEntry(entryId)?.getContent({ showTranslation: true })
     return { content: `${beginning}<p>And here is the rest of it, translated as well.</p>` }
   }
 }
 
-class Buffer extends Observable implements Stands<'buffer'> {
+class Buffer extends Observable implements WideService<'buffer'> {
   async askShareEntry() {
     corvane.service('toast').showMessage('Buffer has it')
   }
@@ -56,7 +59,7 @@ class Buffer extends Observable implements Stands<'buffer'> {
 /** The article of the only uploaded file. Its changes last until the page is reloaded. */
 const uploadedId = 'loose-ends/uploaded+1:0='
 
-class Files extends Observable implements Stands<'files'> {
+class Files extends Observable implements WideService<'files'> {
   async askFileUrl(fileId: string) {
     return `${settings.cloudBase}/media/files/${encodeURIComponent(fileId)}`
   }
@@ -73,7 +76,7 @@ class Files extends Observable implements Stands<'files'> {
   }
 }
 
-class OneNote extends Observable implements Stands<'oneNote'> {
+class OneNote extends Observable implements WideService<'oneNote'> {
   private sections = ['Quick notes', 'Trams'].map((name) => ({ id: name, name }))
 
   setUpSharing() {
@@ -91,5 +94,3 @@ class OneNote extends Observable implements Stands<'oneNote'> {
     corvane.service('integrations').onDecorationChanged(entryId, service)
   }
 }
-
-type Stands<Name extends keyof WideServices> = WideServices[Name]

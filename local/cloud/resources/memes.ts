@@ -2,9 +2,9 @@ import { Hono } from 'hono'
 import type { Meme } from '../../../src/ai/services/meme'
 import type { Entry } from '../articles/entry-seeds.ts'
 import type { CloudEnv } from '../caller.ts'
+import { listStories } from '../listings.ts'
 import { readerOf } from '../stream-answers.ts'
 import { readStream } from '../streams.ts'
-import type { World } from '../world.ts'
 
 /** Stories that several sources tell. */
 export const memes = new Hono<CloudEnv>()
@@ -25,15 +25,6 @@ export const memes = new Hono<CloudEnv>()
       memes: trending.slice(0, count).map(([id, articles]) => describeStory(id, articles)),
     })
   })
-
-/** The articles of each story, newest first, as the stories are. */
-function listStories(world: World): Map<string, Entry[]> {
-  const stories = new Map<string, Entry[]>()
-  for (const entry of world.entries.values()) {
-    for (const { id = '' } of entry.clusters ?? []) stories.set(id, [...(stories.get(id) ?? []), entry])
-  }
-  return stories
-}
 
 /** The article that most people read stands for the story. */
 function describeStory(id: string, articles: Entry[]): Meme {
