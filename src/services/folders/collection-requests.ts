@@ -32,12 +32,15 @@ export async function removeFeeds(collectionUrl: string, feedIds: string[]): Pro
   }
 }
 
+/** Whether the source is deleted with its last folder. */
+export function isMadeForFolders(feedId: string): boolean {
+  const { isAiFeed, isWebFeed } = classifyStreamId(feedId)
+  return isAiFeed || isWebFeed
+}
+
 /** Deletes feeds that were created for a folder and have left it, unless another folder holds them. */
 export async function deleteFeedsOutOfUse(feedIds: string[]): Promise<void> {
-  const made = feedIds.filter((id) => {
-    const { isAiFeed, isWebFeed } = classifyStreamId(id)
-    return isAiFeed || isWebFeed
-  })
+  const made = feedIds.filter(isMadeForFolders)
   if (made.length === 0) return
   // A colleague or another device may have added it to another folder since the folders were loaded.
   await corvane.service('enterprisecollections').askRefresh()

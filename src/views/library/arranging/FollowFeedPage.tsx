@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useAsked } from '../../../core/base/service-hooks'
 import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
-import { classifyStreamId } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
+import { isMadeForFolders } from '../../../services/folders/collection-requests'
 import { Folder, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { EmptyStateWithActions } from '../../../ui/mobile/page/EmptyStateWithActions'
@@ -151,10 +151,4 @@ async function askFolders() {
     team.askListNonSubscribedCollections(),
   ])
   return { followed, others, personal }
-}
-
-/** Whether the source is deleted with its last folder. */
-function isMadeForFolders(feedId: string): boolean {
-  const { isAiFeed, isWebFeed } = classifyStreamId(feedId)
-  return isAiFeed || isWebFeed
 }
