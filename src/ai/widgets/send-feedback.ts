@@ -8,7 +8,7 @@ export interface Dislike {
 
 /** Tells the assistant what is wrong with the whole article. The article is marked as disliked unless that fails. */
 export function sendDislike(entry: JSONEntry, { reason, description }: Dislike): Promise<void> {
-  return tellOutcome(
+  return tellWhetherCollected(
     corvane.service('reader').askSaveEntryFeedback(entry.id, {
       type: 'less-like-this',
       reason,
@@ -21,10 +21,12 @@ export function sendDislike(entry: JSONEntry, { reason, description }: Dislike):
 
 /** Reports that the article is not about something that the assistant has found in it. */
 export function sendWrongPart(entry: JSONEntry, partId: string): Promise<void> {
-  return tellOutcome(corvane.service('ixo').askSaveFeedback(entry.id, partId, -1, 'lessLikeThisMenu'))
+  return tellWhetherCollected(
+    corvane.service('ixo').askSaveFeedback(entry.id, partId, -1, 'lessLikeThisMenu'),
+  )
 }
 
-async function tellOutcome(request: Promise<void>): Promise<void> {
+async function tellWhetherCollected(request: Promise<void>): Promise<void> {
   const toast = corvane.service('toast')
   try {
     await request

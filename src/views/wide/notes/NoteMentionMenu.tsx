@@ -3,7 +3,7 @@ import { MentionMenu } from './MentionMenu'
 import type { MentionMenuProps } from './mention-extension'
 import { useMentionMenu } from './use-mention-menu'
 
-/** The people and channels that a note can mention. */
+/** A plain list of what a text can mention: people, channels or vulnerabilities. */
 export function NoteMentionMenu(props: MentionMenuProps) {
   const getRowProps = useMentionMenu(props, { loop: true })
   const { items, loading, query } = props
