@@ -3,7 +3,8 @@ const REPEAT_TIME = 350
 const REPEAT_DISTANCE = 30
 
 const controls = 'a, button, label, summary, [role]'
-const opened = 'button[aria-expanded="true"]'
+const toggles = ':is(button, [role="button"])[aria-expanded]'
+const opened = `${toggles}[aria-expanded="true"]`
 
 /**
  * For the whole app: a tap does nothing when it hits something that has appeared only after the finger came down, or
@@ -33,7 +34,7 @@ export function ignoreStrayTaps() {
     // Keys and scripts press as well, without a finger.
     if (!met || !event.isTrusted || event.detail === 0) return
     // What the first tap has opened, the second would close.
-    const closesAgain = isRepeated && met.matches('button[aria-expanded]')
+    const closesAgain = isRepeated && met.matches(toggles)
     if (isPartOf(event.target, met) && !closesAgain) return
     event.preventDefault()
     event.stopImmediatePropagation()

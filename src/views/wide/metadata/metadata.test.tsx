@@ -161,7 +161,7 @@ test('an AI feed says what it looks for and why the article is here; by keyboard
     ],
   }
   await draw(<EntryMetadata entry={makeEntry(json)} />)
-  await button('Algae > kelp').click()
+  await button('Algae > kelp').dblClick()
   await expect
     .element(page.getByRole('dialog'))
     .toHaveTextContent(
@@ -201,7 +201,7 @@ test('a name tells of itself beside the text, and follows no link around it; oth
   ])
 
   const chip = button('the group')
-  await chip.click()
+  await chip.dblClick()
   await expect.element(page.getByRole('heading', { name: 'Paper Heron' })).toBeVisible()
   await userEvent.keyboard('{Escape}')
   await expect.element(chip).toHaveFocus()
