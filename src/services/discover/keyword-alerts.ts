@@ -52,6 +52,8 @@ export class KeywordAlerts extends Observable<KeywordAlertsEvents> {
     if (feed.id === id) return id
 
     await Promise.all(folders.map(({ folderId, service }) => service.askRemoveFeed(folderId, id)))
+    checkAccount()
+    corvane.service('preferences').passOn(id, feed.id)
     this.fire('onKeywordAlertReplaced', id, feed.id)
     return feed.id
   }

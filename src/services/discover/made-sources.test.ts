@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services.testing'
 import type { CollectionJson } from '../../model/library/collection'
+import { getFeedPageUri } from '../../model/stream/stream-id'
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue()
@@ -36,6 +37,9 @@ test.each([
     method: 'POST',
     body: { id, title: 'kelp' },
   })
+  const preferences = corvane.service('preferences')
+  preferences.toggleFavorite(id)
+  preferences.setPagePreference('entryOverviewSize.mobile', 'cards', getFeedPageUri(id))
   const replaced = vi.fn()
   alerts.registerObserver({ onKeywordAlertReplaced: replaced })
   /** The keyword's feeds in the user's own folders, and in those of the team. */
@@ -64,6 +68,8 @@ test.each([
     [isTeamChanged ? [newId, 'Seaweed'] : [id, 'kelp']],
   ])
   expect(replaced).toHaveBeenCalledExactlyOnceWith(id, newId)
+  expect([preferences.isFavorite(id), preferences.isFavorite(newId)]).toEqual([false, true])
+  expect(preferences.getSaved('entryOverviewSize.mobile', getFeedPageUri(newId))).toBe('cards')
 
   const inDutch = { ...search, id: newId, title: 'Zeewier', languageCode: 'nl' }
   await expect(alerts.askSave(inDutch)).rejects.toThrow('Failed to update dead feeds')

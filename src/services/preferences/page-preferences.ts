@@ -19,6 +19,8 @@ const FOLLOWED_EVERYWHERE = [
   'density.mobile',
 ] as const
 
+export const PAGE_PREFERENCES = [...FOLLOWED_EVERYWHERE, 'entryOverviewSize.mobile'] as const
+
 interface PagePreferencesEvents {
   onPagePreferencesChanged: [state: PagePreferencesState, changed: string]
 }

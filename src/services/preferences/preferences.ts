@@ -4,14 +4,14 @@ import { Observable } from '../../core/base/observable'
 import type { TeamInfo } from '../../model/account/team'
 import type { CustomizationKey } from '../../model/preferences/keys'
 import type { Density } from '../../model/preferences/values'
-import { classifyStreamId } from '../../model/stream/stream-id'
+import { classifyStreamId, getFeedPageUri } from '../../model/stream/stream-id'
 import { capitalize } from '../../model/text/letter-case'
 import { safeParseJson } from '../../model/text/parse-json'
 import { fetchEntities } from '../queries/entities'
 import { decodeLayout, encodeLayout } from './layout-codes'
 import { migrate } from './migrate'
 import { getPageDefault, type PageEntity } from './page-defaults'
-import { PagePreferences } from './page-preferences'
+import { PAGE_PREFERENCES, PagePreferences } from './page-preferences'
 import { buildPreferenceDefinitions, type PreferenceValue } from './preference-definitions'
 import { SavedPreferences } from './saved-preferences'
 import type { PreferenceDefinition } from './settings-rows'
@@ -183,6 +183,18 @@ export class Preferences extends Observable<PreferencesEvents> {
   toggleFavorite(id: string): void {
     const others = this.getFavorites().filter((other) => other !== id)
     this.setFavorites(this.isFavorite(id) ? others : [id, ...others])
+  }
+
+  /** For a feed that replaces another one: it is a favorite if the old one was, and its page looks the same. */
+  passOn(oldFeedId: string, newFeedId: string): void {
+    if (this.isFavorite(oldFeedId)) {
+      const favorites = this.getFavorites().map((id) => (id === oldFeedId ? newFeedId : id))
+      this.setFavorites([...new Set(favorites)])
+    }
+    for (const name of PAGE_PREFERENCES) {
+      const value = this.getSaved(name, getFeedPageUri(oldFeedId))
+      if (value !== undefined) this.save(name, value, getFeedPageUri(newFeedId))
+    }
   }
 
   /** The last searches in Discover, the latest first. */

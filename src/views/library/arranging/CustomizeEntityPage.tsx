@@ -9,6 +9,7 @@ import type { PageContext } from '../../../services/preferences/preferences'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { MobilePageMessage } from '../../../ui/mobile/page/MobilePageMessage'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { ChoiceField } from './ChoiceField'
 import { CustomizeOptions } from './CustomizeOptions'
@@ -59,7 +60,7 @@ export function CustomizeEntityPage({
   const { isEnterprise, isGlobal, isPriority, isTag } = classifyStreamId(streamId)
   // Boards that every account has, such as "Read later", can't be changed.
   const hasOptions = !isTag || !isGlobal || isEnterprise
-  const context = pagePrefContext?.contextId ? pagePrefContext : { contextId: getStreamPageUri(streamId) }
+  const context = { ...pagePrefContext, contextId: getStreamPageUri(streamId) }
   const [layout, setLayout] = usePagePreference('entryOverviewSize.mobile', context)
   const [density, setDensity] = usePagePreference('density.mobile', context)
   const [sort, setSort] = usePagePreference('entrySort', context)
@@ -86,6 +87,7 @@ export function CustomizeEntityPage({
   )
 
   function drawChoices() {
+    if (!streamId) return <MobilePageMessage>No feed, folder or board chosen</MobilePageMessage>
     if (!entity) {
       return (
         <PageLoading asked={asked}>

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
 import { isChangelogFeed } from '../../../model/product-site'
-import { AiFeedIdPrefix, classifyStreamId } from '../../../model/stream/stream-id'
+import { AiFeedIdPrefix, classifyStreamId, getFeedPageUri } from '../../../model/stream/stream-id'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { followFeed } from '../follow-feed'
@@ -13,7 +13,11 @@ import { useUserId } from '../use-user-id'
 /** The articles of one source. */
 export function FeedPage({ pageInfo, pageManager }: PageProps) {
   const streamId = useFeedId({ pageInfo, pageManager })
-  const page = { pageInfo: useMemo(() => ({ ...pageInfo, streamId }), [pageInfo, streamId]), pageManager }
+  const shownInfo = useMemo(
+    () => ({ ...pageInfo, streamId, prefContext: getFeedPageUri(streamId) }),
+    [pageInfo, streamId],
+  )
+  const page = { pageInfo: shownInfo, pageManager }
   const userId = useUserId()
   const feeds = corvane.service('feeds')
   const onCollectionsChanged = ['onCollectionsChanged' as const]
@@ -30,7 +34,7 @@ export function FeedPage({ pageInfo, pageManager }: PageProps) {
   )
   // Used only when the page has no articles.
   const { answer: hasContent } = useAsked(() => feeds.askHasContent(streamId), {}, streamId)
-  const { pagePrefContext, unreadOnly } = usePagePrefContext(pageInfo, source.answer?.streamInfo)
+  const { pagePrefContext, unreadOnly } = usePagePrefContext(shownInfo, source.answer?.streamInfo)
 
   if (!source.answer) return <PendingPage {...page} asked={source} />
   const { isSubscribed, streamInfo } = source.answer
