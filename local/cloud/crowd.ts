@@ -1,3 +1,4 @@
+import { Durations } from '../../src/model/time/durations.ts'
 import { escapeHtml, toPlainText } from './articles/article-markup.ts'
 import { isProse, readArticleTexts } from './articles/article-texts.ts'
 import { publishEntries, type UndatedEntry } from './articles/entry-seeds.ts'
@@ -9,7 +10,7 @@ import { townPaper } from './resources/small-paper-seeds.ts'
 import { originOf, type Source } from './resources/source-seeds.ts'
 import type { World } from './world.ts'
 
-const minute = 60_000
+const { minute } = Durations
 const colours = Object.keys(palettes) as PaletteName[]
 const articlesOfEach = 200
 

@@ -2,6 +2,7 @@ import type { Layer, LayerPart } from '../../src/model/ai/layer'
 import type { SourceItem } from '../../src/model/ai/source-item'
 import type { PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { MuteFilterJson } from '../../src/model/library/mute-filter'
+import { Durations } from '../../src/model/time/durations.ts'
 import type { Entry } from './articles/entry-seeds.ts'
 import {
   annotationsBy,
@@ -163,11 +164,8 @@ export function findMuted(world: World, entry: Entry, filters: MuteFilterJson[])
   return filters.flatMap(({ term, salience }) => matchPart({ world, entry }, term, salience))
 }
 
-const day = 86_400_000
-const durations = { day, week: 7 * day, month: 30 * day }
-
 function isInForce({ active, duration, created }: MuteFilter): boolean {
-  return active && (!duration || created + durations[duration] > Date.now())
+  return active && (!duration || created + Durations[duration] > Date.now())
 }
 
 /** The articles of each story that several sources tell. The newest come first, and so do their stories. */

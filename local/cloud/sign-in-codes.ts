@@ -1,7 +1,8 @@
 import { createHash, randomBytes } from 'node:crypto'
+import { Durations } from '../../src/model/time/durations.ts'
 import type { World } from './world.ts'
 
-const lifetime = 10 * 60_000
+const lifetime = 10 * Durations.minute
 
 /** What an authorisation page was opened with, and who has agreed there. */
 export interface SignInCode {

@@ -1,4 +1,5 @@
 import type { FeedJson } from '../../src/model/library/feed'
+import { Durations } from '../../src/model/time/durations.ts'
 import type { Reader } from './library.ts'
 import { isFromSite } from './matching.ts'
 import { originOf, type Source, service } from './resources/source-seeds.ts'
@@ -74,7 +75,7 @@ export function describeSource(
 ): FeedJson {
   const source = findSource(world, id) ?? { id, title: id }
   const reads = [...account.history].filter(([entryId]) => world.entries.get(entryId)?.origin.streamId === id)
-  const since = (days: number) => reads.filter(([, time]) => time > Date.now() - days * 86_400_000).length
+  const since = (days: number) => reads.filter(([, time]) => time > Date.now() - days * Durations.day).length
   return {
     ...source,
     ...(title && { title }),

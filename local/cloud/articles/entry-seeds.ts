@@ -1,4 +1,5 @@
 import type { EntryJson } from '../../../src/model/entry/entry-json'
+import { Durations } from '../../../src/model/time/durations.ts'
 import type { PaletteName } from '../pictures/colours.ts'
 import { hash, pick } from '../pictures/random.ts'
 import type { SceneName } from '../pictures/scenes.ts'
@@ -54,7 +55,7 @@ const scenesOf: Partial<Record<string, SceneName[]>> = {
   ledgerline: ['tiles', 'sheets'],
 } satisfies Record<PaletteName, SceneName[]>
 
-const minute = 60_000
+const { minute } = Durations
 const hour = 60 * minute
 
 const texts = readArticleTexts()

@@ -1,9 +1,10 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import { hash } from '../pictures/random.ts'
 import { heavyGoing } from '../resources/other-source-seeds.ts'
 import { originOf } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
-const hour = 3_600_000
+const { hour } = Durations
 const sentence =
   'The lock keeper counts the boats, writes the number on a slate, wipes it off in the evening and begins again, and nobody has ever asked him for the sum.'
 

@@ -1,9 +1,10 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import { findMentions, findTopic } from '../resources/entity-seeds.ts'
 import { looseEnds } from '../resources/other-source-seeds.ts'
 import { originOf, publishers } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
-const hour = 3_600_000
+const { hour } = Durations
 const article = (content: string, direction: 'ltr' | 'rtl' = 'ltr') => ({ content: { content, direction } })
 const link = (href: string, type = 'text/html') => ({ alternate: [{ href, type }] })
 const picture = (scene: string, seed: string) =>

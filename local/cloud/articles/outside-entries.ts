@@ -1,8 +1,9 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import { outside } from '../resources/other-source-seeds.ts'
 import { originOf, type Source } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
-const hour = 3_600_000
+const { hour } = Durations
 
 /** What comes from search services, social networks and by e-mail, in the form that each of them has. */
 export const outsideEntries: UndatedEntry[] = [

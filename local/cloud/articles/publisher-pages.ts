@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { looseEnds, outside } from '../resources/other-source-seeds.ts'
 import { originOf, type Source } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 import { findSubjects } from './insights.ts'
 
-const hour = 3_600_000
+const { hour } = Durations
 
 /** Articles as the systems of their publishers write them, each to be read to its end. Their texts are in `pages`. */
 export const publisherPages: UndatedEntry[] = [

@@ -1,9 +1,10 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import { pick } from '../pictures/random.ts'
 import { townOf, townPapers } from '../resources/small-paper-seeds.ts'
 import { originOf, type Source } from '../resources/source-seeds.ts'
 import type { UndatedEntry } from './entry-seeds.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 /** What happens in any town. "TOWN" is its name. */
 const news: [title: string, text: string][] = [

@@ -1,3 +1,4 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import { type Account, newAccount } from '../accounts.ts'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 import { hash } from '../pictures/random.ts'
@@ -5,7 +6,7 @@ import { localPapers } from './other-source-seeds.ts'
 import { smallPapers, townPapers } from './small-paper-seeds.ts'
 import type { Source } from './source-seeds.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 /** Who lives in every world, by what a test or a visitor wants to be. */
 export const cast = {
@@ -130,6 +131,6 @@ function readingOf(
       finished.some((source) => source.id === origin.streamId)
     return age > 14 || (age > 1 && hash(id) % 3 === 0) || isNamed
   })
-  const reads = new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * 3_600_000)]))
+  const reads = new Map(read.map(({ id, crawled }) => [id, Math.min(now, crawled + 2 * Durations.hour)]))
   return { reads, history: new Map(reads) }
 }

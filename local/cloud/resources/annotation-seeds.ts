@@ -1,4 +1,5 @@
 import type { Annotation as AnnotationJson } from '../../../src/model/entry/entry-json'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 
 /** A note or a highlight. Members of a team see each other's. */
@@ -9,7 +10,7 @@ export interface Annotation extends AnnotationJson {
   created: number
 }
 
-const minute = 60_000
+const { minute } = Durations
 
 export function seedAnnotations(now: number, articles: Map<string, Entry>): Map<string, Annotation> {
   const tram = findByTitle(articles, 'The last tram of the evening')

@@ -1,4 +1,5 @@
 import type { TagJson } from '../../../src/model/library/tag'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { type Entry, findByTitle } from '../articles/entry-seeds.ts'
 
 /** A board of articles: `user/<account>/tag/<name>` or `enterprise/<team>/tag/<name>`. */
@@ -14,8 +15,7 @@ export interface SavedEntry {
   actionTimestamp: number
 }
 
-const day = 86_400_000
-const minute = 60_000
+const { day, minute } = Durations
 
 export function seedBoards(now: number, articles: Map<string, Entry>): Map<string, Board> {
   /** Whoever saves an article here does so a few minutes after it came. */

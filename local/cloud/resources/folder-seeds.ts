@@ -1,4 +1,5 @@
 import type { CollectionJson } from '../../../src/model/library/collection'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { feedIdOf } from './ai-feed-seeds.ts'
 import { awaited, localPapers, looseEnds, outside, silent } from './other-source-seeds.ts'
 import { drawbridge, publishers } from './source-seeds.ts'
@@ -10,7 +11,7 @@ export interface Folder extends CollectionJson {
   feeds: { id: string; title?: string }[]
 }
 
-const day = 86_400_000
+const { day } = Durations
 
 /** Folders from before the spring of 2025 hide what has been read, however late this world begins. */
 const longAgo = Date.UTC(2024, 3, 12)

@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import type { InsightInterval } from '../../../src/model/ai/insight-card'
 import type { Layer } from '../../../src/model/ai/layer'
 import type { WebAlert } from '../../../src/model/ai/web-alert'
+import { Durations } from '../../../src/model/time/durations.ts'
 import type { Entry } from '../articles/entry-seeds.ts'
 import { readList, readRecord } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
@@ -9,7 +10,7 @@ import { readerOf } from '../stream-answers.ts'
 import { searchStreams } from '../streams.ts'
 import { type Entity, entities } from './entity-seeds.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 const daysIn: Record<InsightInterval, number> = {
   LAST_7_DAYS: 7,

@@ -2,6 +2,7 @@ import type { Layer } from '../../../src/model/ai/layer'
 import type { FilterJson } from '../../../src/model/library/filter'
 import type { MuteFilterJson } from '../../../src/model/library/mute-filter'
 import type { PriorityJson } from '../../../src/model/library/priority'
+import { Durations } from '../../../src/model/time/durations.ts'
 
 /** Lifts articles out of the streams it watches. */
 export interface Priority extends PriorityJson {
@@ -28,7 +29,7 @@ export interface Filter extends FilterJson {
   streamIds: string[]
 }
 
-const day = 86_400_000
+const { day } = Durations
 const topic = (word: string, label: string) => ({ id: `nlp/f/topic/${word}`, label, type: 'topic' })
 
 export function seedPriorities(now: number): Map<string, Priority> {

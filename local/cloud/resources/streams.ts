@@ -4,6 +4,7 @@ import type { Layer } from '../../../src/model/ai/layer'
 import type { SourceItem } from '../../../src/model/ai/source-item'
 import type { MuteFilterJson } from '../../../src/model/library/mute-filter'
 import type { PriorityJson } from '../../../src/model/library/priority'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { readRecord } from '../body.ts'
 import type { CloudEnv } from '../caller.ts'
 import { describeEntry } from '../entry-answers.ts'
@@ -12,7 +13,7 @@ import { answerPage, readerOf, requireOwn, selectionIn, streamIdIn, visitorOf } 
 import { type Listed, listMuted, type Reader, readStream, searchStreams } from '../streams.ts'
 import { isSameFilter } from './rule-seeds.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 /** Articles by the page: of streams, of searches, of the cloud's own choice, and of rules that are being written. */
 export const streams = new Hono<CloudEnv>()

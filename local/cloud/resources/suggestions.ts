@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import type { LayerPart } from '../../../src/model/ai/layer'
 import type { IxoSuggestion } from '../../../src/model/stream/stream-prompt'
+import { Durations } from '../../../src/model/time/durations.ts'
 import { readRecord } from '../body.ts'
 import { type CloudEnv, signedIn } from '../caller.ts'
 import { foldersOf } from '../library.ts'
@@ -8,7 +9,7 @@ import { readerOf } from '../stream-answers.ts'
 import { type Reader, readStream } from '../streams.ts'
 import { entities } from './entity-seeds.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 /** What the assistant would do for somebody, and what else their rules could look for. */
 export const suggestions = new Hono<CloudEnv>()

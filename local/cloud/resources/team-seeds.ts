@@ -1,6 +1,7 @@
+import { Durations } from '../../../src/model/time/durations.ts'
 import type { Team } from '../teams.ts'
 
-const day = 86_400_000
+const { day } = Durations
 
 export function seedTeams(now: number): Map<string, Team> {
   const teams: Team[] = [

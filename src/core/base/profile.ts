@@ -1,11 +1,10 @@
 import type { IntegrationId } from '../../model/account/integrations'
 import type { UserProfile } from '../../model/account/profile'
+import { Durations } from '../../model/time/durations'
 import { type IdentityContext, normalizeProfile } from './identity'
 import { inOrder } from './in-order'
 import { Observable } from './observable'
 import { SessionCache } from './session'
-
-const WEEK = 7 * 24 * 60 * 60 * 1000
 
 interface ProfileEvents {
   /** Without a profile, nobody is signed in. */
@@ -43,7 +42,7 @@ export class Profile extends Observable<ProfileEvents> {
   }
 
   isAccountNewerThan7Days(): boolean {
-    return Date.now() - (this.profile?.created ?? 0) < WEEK
+    return Date.now() - (this.profile?.created ?? 0) < Durations.week
   }
 
   askRefresh(): Promise<UserProfile> {

@@ -1,4 +1,5 @@
 import { isRecord } from '../../model/is-record'
+import { Durations } from '../../model/time/durations'
 import { inFlightPromise } from './in-flight'
 import { jsonLocalStorage } from './json-local-storage'
 import { ensureNativeAccessToken, getCachedNativeSession, setSessionNative } from './native-session'
@@ -18,7 +19,7 @@ export interface Session {
   sudoSession?: boolean
 }
 
-const RENEWED_AHEAD = 30 * 60 * 1000
+const RENEWED_AHEAD = 30 * Durations.minute
 const endedKey = 'tandro.sessionEnded'
 
 /**

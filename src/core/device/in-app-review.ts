@@ -1,9 +1,10 @@
 import { safeParseJson } from '../../model/text/parse-json'
+import { Durations } from '../../model/time/durations'
 import { clientVersion } from '../base/client'
 import { Observable } from '../base/observable'
 import { askStoreReview } from '../shell/shell'
 
-const FOUR_MONTHS = 4 * 30 * 24 * 60 * 60 * 1000
+const FOUR_MONTHS = 4 * Durations.month
 
 /** How the last prompt is stored. */
 interface ReviewDetails {

@@ -1,6 +1,7 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import { getRecord } from '../../core/base/http'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { Durations } from '../../model/time/durations'
 import { loadEntity } from './entity-loader'
 import { queryClient } from './query-client'
 
@@ -9,8 +10,6 @@ interface EntityExtras {
   withStats?: boolean
   withVendorInfo?: boolean
 }
-
-const ONE_HOUR = 60 * 60_000
 
 export function useEntity(id: string | undefined, extras?: EntityExtras) {
   return useQuery({ ...entityQuery(id, extras), select: (entity) => entity ?? undefined })
@@ -38,8 +37,8 @@ function entityQuery(
   return queryOptions({
     queryKey: id ? ['entities', id, extras] : ['entityDisabled'],
     queryFn: id ? async () => (await askEntity(id, extras)) ?? null : skipToken,
-    staleTime: ONE_HOUR,
-    gcTime: ONE_HOUR,
+    staleTime: Durations.hour,
+    gcTime: Durations.hour,
   })
 }
 

@@ -1,5 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { getList } from '../../core/base/http'
+import { Durations } from '../../model/time/durations'
 import { queryClient } from './query-client'
 
 /** A list of companies, products or texts that the team keeps for its AI feeds. */
@@ -12,14 +13,12 @@ export interface OrgProfile {
   content?: string
 }
 
-const ONE_HOUR = 60 * 60_000
-
 const orgProfilesQuery = queryOptions({
   queryKey: ['orgProfiles', 'list'],
   queryFn: async () =>
     corvane.hasBusinessAccess() ? getList<OrgProfile>('!{cloud}/v3/enterprise/entityLists?details=true') : [],
-  staleTime: ONE_HOUR,
-  gcTime: ONE_HOUR,
+  staleTime: Durations.hour,
+  gcTime: Durations.hour,
 })
 
 export function fetchOrgProfiles(): Promise<OrgProfile[]> {
