@@ -207,9 +207,11 @@ test('who may not change the team’s folders is told', async () => {
   await expect.poll(() => showMessage.mock.calls).toEqual([['You do not have permission to do this.']])
 })
 
-test('a folder of the team that others follow stays there', async () => {
+test('a folder of the team stays there as soon as a colleague follows it', async () => {
   await startEditing()
-  const team = await findHandle('Harbour project', 'Team Feeds')
+  const { id } = await corvane.service('enterprisecollections').askSave({ label: 'Quay' })
+  const team = await findHandle('Quay', 'Team Feeds')
+  await cloud.ask('/v3/subscriptions/collections', { as: 'editor', method: 'POST', body: { id } })
   team.focus()
   await userEvent.keyboard('{ArrowDown}')
   await expect.element(page.getByText('Other members of your team are following it')).toBeVisible()

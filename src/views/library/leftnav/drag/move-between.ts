@@ -1,4 +1,5 @@
 import { HttpError } from '../../../../core/base/http'
+import { failWhenSlow } from '../../../../core/base/tell-when-slow'
 import type { DropPosition } from '../../../../model/leftnav/reorder'
 import { LeftnavSectionKeys as keys } from '../../../../model/leftnav/section-keys'
 import type { Collection } from '../../../../model/library/collection'
@@ -88,9 +89,11 @@ export async function moveCollection(
   position: DropPosition,
   { askConfirmDrop, openCannotDrop }: DropHost,
 ): Promise<void> {
-  const collection = await corvane.service('collections').askLookupCollection(dragged.id)
-  if (!collection) return
   const isIntoTeam = destination.type === keys.teamCollections
+  // A colleague may follow it by now.
+  if (!isIntoTeam) await corvane.service('enterprisecollections').askRefresh()
+  const collection = await failWhenSlow(corvane.service('collections').askLookupCollection(dragged.id))
+  if (!collection) return
   if (!isIntoTeam && !isFollowedByUserOnly(collection)) {
     openCannotDrop()
     return
