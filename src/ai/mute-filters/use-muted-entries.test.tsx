@@ -12,14 +12,14 @@ test('pages are asked for until there are enough, and no longer once something e
   const askMutePreview = vi.fn()
   fakeServices({ reader: { askMutePreview } })
   askMutePreview.mockResolvedValueOnce(pageOf(5, 'a')).mockResolvedValueOnce(pageOf(30, 'b'))
-  const query = { streamId: 'cities', term: { text: '"parking meters"' } }
+  const query = { streamId: 'cities', term: { text: '"their “smart” meters"' } }
   const { rerender, result } = await renderHook((salience?: 'about') =>
     useMutedEntries({ ...query, salience }, 20),
   )
   await expect.poll(() => result.current.answer?.length).toBe(20)
   expect(askMutePreview.mock.calls.map(([, ...rest]) => rest)).toEqual([
-    ['parking meters', 20, undefined],
-    ['parking meters', 20, 'a'],
+    ['their “smart” meters', 20, undefined],
+    ['their “smart” meters', 20, 'a'],
   ])
 
   let answerLate = (_page: object) => {}

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useAsked } from '../../core/base/service-hooks'
-import { stripQuotes } from '../../model/ai/part-query'
+import { unquotePhrase } from '../../model/ai/part-query'
 import type { JSONEntry } from '../../model/entry/entry'
 import { getTermLabel, type MuteFilterJson } from '../../model/library/mute-filter'
 
@@ -32,7 +32,7 @@ export function useMutedEntries(query: MuteQuery | undefined, most: number) {
 }
 
 async function askEntries(query: MuteQuery, most: number, isWanted: () => boolean): Promise<JSONEntry[]> {
-  const word = stripQuotes(getTermLabel(query.term) ?? '').replace(/^title:/, '')
+  const word = unquotePhrase((getTermLabel(query.term) ?? '').replace(/^title:/, ''))
   const found: JSONEntry[] = []
   let continuation: string | undefined
   do {

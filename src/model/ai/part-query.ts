@@ -20,7 +20,11 @@ export function isSiteQuery(text: string | null | undefined): boolean {
   return Boolean(text?.startsWith('site:'))
 }
 
-/** Removes the quotes, which only tell the cloud to search for a phrase. */
 export function stripQuotes(text: string): string {
   return text.replace(/["“”]/g, '')
+}
+
+/** Removes the quotes around a phrase, which only tell the cloud to search for it as a whole. */
+export function unquotePhrase(text: string): string {
+  return text.replace(/^["“](.*)["”]$/s, '$1')
 }

@@ -2,7 +2,7 @@ import type { LayerPart, LayerType } from '../../../model/ai/layer'
 import { isTopicId } from '../../../model/ai/nlp-id'
 import { getPartIcon } from '../../../model/ai/part-icon'
 import { getPartLabel } from '../../../model/ai/part-label'
-import { isSiteQuery, stripQuotes } from '../../../model/ai/part-query'
+import { isSiteQuery, unquotePhrase } from '../../../model/ai/part-query'
 import { isSeverity } from '../../../model/ai/severity'
 import { partGlyphs } from '../../../ui/icons/part-glyphs'
 import { CyberAttackChipPartTypes } from '../../vocabulary/cyber-attack-filters'
@@ -116,5 +116,5 @@ export function LayerPartChip({
 
 function explainInLayer(part: LayerPart, keyword?: string): PartInsight | undefined {
   if (!keyword) return explainPart(part)
-  return { title: `Basic keyword match for "${stripQuotes(keyword)}"`, width: 'content-width' }
+  return { title: `Basic keyword match for "${unquotePhrase(keyword)}"`, width: 'content-width' }
 }
