@@ -49,11 +49,16 @@ export class Reader extends EntryNotes {
 
   /** Keeps the loaded articles: if new ones can't be loaded, those on the screen can still be read and marked. */
   async askRefresh(): Promise<void> {
+    await this.askExpectNews()
+    await this.askProcessPendingMarkAsRead()
+    await this.askRefreshUnreadCounts()
+  }
+
+  /** Other devices may have changed the loaded articles: the next answers of the cloud replace them. */
+  async askExpectNews(): Promise<void> {
     await this.askSendMarks()
     this.changes.refresh()
     this.markAsStale()
-    await this.askProcessPendingMarkAsRead()
-    await this.askRefreshUnreadCounts()
   }
 
   /** Shows or hides the cloud's answer in the view of that article. */

@@ -45,6 +45,10 @@ export function StreamContent({
   const { error, isEmpty } = stream
   const { entries, featuredEntries, onRefresh } = refresh
   const hasArticles = [entries, featuredEntries].some((list) => list?.length)
+  const pull = async () => {
+    await corvane.service('reader').askExpectNews()
+    await onRefresh()
+  }
 
   // What is there stays, and ends with what has gone wrong.
   if (error && !hasArticles) {
@@ -72,7 +76,7 @@ export function StreamContent({
         isSubscribed={isSubscribed}
         streamId={streamId}
         streamInfo={streamInfo}
-        onRefresh={onRefresh}
+        onRefresh={pull}
         onShowAll={onShowAll}
       />
     )
@@ -87,7 +91,7 @@ export function StreamContent({
   return (
     <div className="Page Page--white">
       {isGoogleNewsPreview(streamInfo, isSubscribed) && <GoogleNewsSearchHeader feed={streamInfo} />}
-      <PullToRefresh onRefresh={onRefresh}>
+      <PullToRefresh onRefresh={pull}>
         <MobileStreamBody
           {...preferences}
           {...stream}

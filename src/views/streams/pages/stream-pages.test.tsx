@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
 import { openPage } from '../../../../local/phone/open-page.testing'
 import { pageRoute } from '../../../model/address/page-route'
+import { finger } from '../../../ui/motion/finger.testing'
 import { FeedPage } from './FeedPage'
 import { PersonalCollectionPage } from './PersonalCollectionPage'
 import { PersonalTagPage } from './PersonalTagPage'
@@ -60,6 +61,20 @@ test('a folder that is deleted while it is open makes way for the start page', a
   const askStartPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenDefaultStartPage')
   await corvane.service('personalcollections').askDeleteCollection('user/mira/category/kitchen')
   await vi.waitFor(() => expect(askStartPage).toHaveBeenCalledOnce(), 5000)
+})
+
+test('a pull shows what another phone has read', async () => {
+  cloud = await startInBrowser('admin')
+  await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/kitchen')
+  const row = page.getByRole('button', { name: 'Recall: Alpine cheese' })
+  await expect.element(row).not.toHaveTextContent('Read')
+  const entryIds = [row.element().closest('[data-entry-id]')?.getAttribute('data-entry-id')]
+  const body = { action: 'markAsRead', type: 'entries', entryIds }
+  await cloud.ask('/v3/markers', { method: 'POST', body })
+  await finger.down(200, 200)
+  await finger.move(200, 400)
+  await finger.up()
+  await expect.element(row).toHaveTextContent('Read')
 })
 
 test('what the team has annotated is everybody’s already, and nothing to follow', async () => {
