@@ -1,13 +1,15 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { startInBrowser } from '../../../local/cloud/start-in-browser.testing'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { Tag } from '../../model/library/tag'
 import { defaultSwipeActions } from '../../model/stream/swipe-actions'
+import { Durations } from '../../model/time/durations'
 import type { PageManager } from '../../navigation/page-manager'
 import { finger } from '../../ui/motion/finger.testing'
 import '../../ui/theme/theme.css'
+import { EntryList } from './EntryList'
 import { MobileEntry, type MobileEntryProps } from './MobileEntry'
 
 const streamId = 'user/mira/category/cities'
@@ -125,4 +127,20 @@ test('an article that the app does not know yet is asked for', async () => {
   corvane.service('reader').askReset()
   await showRow()
   await expect.element(row).toHaveTextContent(entry.getTitle())
+})
+
+test('after a night in the same list its articles stand below another day', async () => {
+  onTestFinished(() => void vi.useRealTimers())
+  await render(
+    <EntryList contextStream={streamId} entries={[entry]} pageManager={pageManager} showDateHeadings />,
+  )
+  const day = page.getByRole('heading', { level: 2 })
+  const now = entry.getCrawlTime()
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+  vi.useFakeTimers({ toFake: ['Date'], now })
+  comeBack()
+  await expect.element(day).toHaveTextContent('Today')
+  vi.setSystemTime(now + Durations.day)
+  comeBack()
+  await expect.element(day).toHaveTextContent('Yesterday')
 })

@@ -45,7 +45,7 @@ const minuteListeners = new Set<() => void>()
 let timer: ReturnType<typeof setInterval> | undefined
 
 /** A long list has thousands of labels: they share one timer, which rests while the app is out of sight. */
-function observeMinutes(onMinute: () => void) {
+export function observeMinutes(onMinute: () => void) {
   if (minuteListeners.size === 0) {
     document.addEventListener('visibilitychange', followVisibility)
     followVisibility()
