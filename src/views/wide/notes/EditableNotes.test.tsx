@@ -136,6 +136,24 @@ test('a change waits for its article, and reaches only those who are still named
   await expect.element(button('Edit')).toHaveFocus()
 })
 
+test('line breaks stay that were written on the phone or pasted', async () => {
+  const { notes, services } = start([{ id: '1', author: 'ada', comment: 'To do:\n- bread' }])
+  await render(notes)
+  await button('Edit').click()
+  await expect.element(field.first()).toHaveFocus()
+  await userEvent.keyboard(', ')
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/html', 'tea<br>- sleep')
+  const paste = new ClipboardEvent('paste', { bubbles: true, cancelable: true, clipboardData })
+  field.first().element().dispatchEvent(paste)
+  await button('Update').click()
+  expect(services.reader.askUpdateAnnotation).toHaveBeenCalledWith(
+    'entry',
+    '1',
+    expect.objectContaining({ comment: 'To do:\n- bread, tea\n- sleep' }),
+  )
+})
+
 test('a change that was begun in one view of an article is in the others, too, until it is stored', async () => {
   const { notes } = start([{ id: '1', author: 'ada', comment: 'One' }])
   await render([notes, notes].map((view, place) => <div key={String(place)}>{view}</div>))

@@ -1,4 +1,4 @@
-import type { Editor, Extensions, JSONContent } from '@tiptap/core'
+import { type Editor, type Extensions, type JSONContent, Node } from '@tiptap/core'
 import { Document } from '@tiptap/extension-document'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Text } from '@tiptap/extension-text'
@@ -29,7 +29,19 @@ interface PromptInputProps {
   valueToDoc: (text: string) => JSONContent
 }
 
-/** Shift+Enter begins a new paragraph as Enter does, because plain text has no other line breaks. */
+/** Line breaks within a paragraph come from notes that were written on the phone, and from pasted text. */
+const LineBreak = Node.create({
+  name: 'lineBreak',
+  group: 'inline',
+  inline: true,
+  selectable: false,
+  linebreakReplacement: true,
+  parseHTML: () => [{ tag: 'br' }],
+  renderHTML: () => ['br'],
+  renderText: () => '\n',
+})
+
+/** Shift+Enter begins a new paragraph as Enter does, because stored notes show single line breaks as spaces. */
 const PromptParagraph = Paragraph.extend({
   addKeyboardShortcuts() {
     return { 'Shift-Enter': () => this.editor.commands.splitBlock() }
@@ -58,7 +70,7 @@ export function PromptInput({
     editorProps: {
       attributes: { role: 'textbox', 'aria-label': label, 'aria-multiline': 'true', dir: 'auto' },
     },
-    extensions: [Document, PromptParagraph, Text, UndoRedo, ...extensions],
+    extensions: [Document, PromptParagraph, Text, LineBreak, UndoRedo, ...extensions],
   }))
   const editor = useEditor({
     ...options,

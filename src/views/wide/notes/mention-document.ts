@@ -11,7 +11,9 @@ export function textToMentionDoc(
     const nodes: JSONContent[] = []
     let end = 0
     const addText = (until: number) => {
-      if (until > end) nodes.push({ type: 'text', text: paragraph.slice(end, until) })
+      for (const text of paragraph.slice(end, until).split(/(\n)/)) {
+        if (text) nodes.push(text === '\n' ? { type: 'lineBreak' } : { type: 'text', text })
+      }
     }
     for (const [start, tokenEnd] of findWords(paragraph, tokens, { caseSensitive: true, fullWord: true })) {
       addText(start)
