@@ -20,7 +20,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
   return (
     <MobilePage
       actionsLeft={false}
-      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       isPadded={!Array.isArray(notebooks)}
       pageManager={pageManager}
       title="Save to Evernote"

@@ -47,7 +47,7 @@ export function AddToTeamEntityPage({
 
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       pageManager={pageManager}
       title="Add teammates"
     >

@@ -71,7 +71,7 @@ export function CustomizeEntityPage({
   return (
     <MobilePage
       actionsLeft={false}
-      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       pageManager={pageManager}
       title={describe(streamId)}
     >

@@ -87,7 +87,7 @@ export function FollowFeedPage({
           onClick={createFolder}
         />
       }
-      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       isPadded={!hasFolders}
       pageManager={pageManager}
       title="Select Folder"

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
-import { openPage } from '../../../../local/phone/open-page.testing'
+import { askArrived, openPage } from '../../../../local/phone/open-page.testing'
 import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
 import { AiFeedIdPrefix } from '../../../model/stream/stream-id'
@@ -69,6 +69,16 @@ test('whoever is signed out signs up before they create a folder', async () => {
   expect(startFlow.mock.calls).toEqual([['signup', pageRoute('followFeed', lanternStreet)]])
 })
 
+test('whoever has come by a link leaves for the start page', async () => {
+  await open('loner', lanternStreet)
+  const tabsManager = corvane.service('tabsManager')
+  const askStartPage = vi.spyOn(tabsManager, 'askOpenDefaultStartPage').mockResolvedValue(true)
+  await tabsManager.askOpenPage(pageRoute('followFeed', lanternStreet))
+  await askArrived()
+  await button('Done').click()
+  expect(askStartPage).toHaveBeenCalledOnce()
+})
+
 test('an AI feed is asked about before it leaves its last folder, for then it is gone', async () => {
   await open('admin', aiFeed)
   await button('Work Added').click()
@@ -82,9 +92,9 @@ test('an AI feed is asked about before it leaves its last folder, for then it is
   await button('Work Added').click()
   await expect.element(button('Work')).toBeVisible()
 
-  await button('Work').click()
-  await expect.element(button('Work Added')).toBeVisible()
-  const elsewhere = `/v3/collections/user%2Fmira%2Fcategory%2Fwork/feeds/${encodeURIComponent(aiFeed)}`
+  await button('Science').click()
+  await expect.element(button('Science Added')).toBeVisible()
+  const elsewhere = `/v3/collections/user%2Fmira%2Fcategory%2Fscience/feeds/${encodeURIComponent(aiFeed)}`
   await cloud.ask(elsewhere, { method: 'DELETE' })
   await button('Kitchen Added').click()
   await button('Yes, Remove').click()

@@ -35,7 +35,7 @@ export function SaveEntryPage({ contextStream, pageInfo, pageManager }: PageProp
           <Button importance="tertiary" color="accent" label="New" onClick={createBoard} />
         )
       }
-      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsRight={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       isPadded={false}
       pageManager={pageManager}
       title="Save to Board"

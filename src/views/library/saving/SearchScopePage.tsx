@@ -37,7 +37,7 @@ export function SearchScopePage({ onScopeSelect, pageManager }: PageProps & Sear
   }
   return (
     <MobilePage
-      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askClose()} />}
+      actionsLeft={<Button importance="tertiary" label="Done" onClick={() => pageManager.askLeave()} />}
       pageManager={pageManager}
       title="Search in"
     >
