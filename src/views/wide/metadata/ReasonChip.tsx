@@ -74,7 +74,7 @@ function BoardChip({ entry }: { entry: JSONEntry }) {
   if (!board) return null
   const { actionTimestamp, addedByUser, id, label } = board
   const chip = <InterestingMetadata {...looks.board} label={label} onClick={apart(() => openBoard(id))} />
-  if (!addedByUser) return chip
+  if (!addedByUser?.name) return chip
   const age = formatAge(actionTimestamp, { longLabels: true, includeAgo: true })
   return <Tooltip content={['Saved by', addedByUser.name, age].filter(Boolean).join(' ')}>{chip}</Tooltip>
 }
