@@ -121,6 +121,17 @@ test.each([
   expect(`<p>${read()}</p>`).toBe(marked.replace('</p>', 'No tram.</p>'))
 })
 
+test('who asks twice gets one highlight, and what they select meanwhile stays selected', async () => {
+  const { controller, reader } = open('<p>The last tram waits.</p>')
+  const text = body.querySelector('p')?.firstChild as Text
+  getSelection()?.setBaseAndExtent(text, 4, text, 8)
+  const adding = [controller.add(), controller.add()]
+  getSelection()?.setBaseAndExtent(text, 9, text, 13)
+  await Promise.all(adding)
+  expect(reader.askAddAnnotation).toHaveBeenCalledOnce()
+  expect(String(getSelection())).toBe('tram')
+})
+
 test('a highlight may be as long as an article', async () => {
   const text = 'The tram waits. '.repeat(3000).trim()
   await open(`<p>So: ${text}</p>`, { annotations: [highlight('1', text, 4)] }).controller.render()

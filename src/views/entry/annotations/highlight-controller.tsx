@@ -46,6 +46,8 @@ export class HighlightController extends Observable<HighlightEvents> {
   private readonly contextStream?: string
   private markers: readonly HighlightMarker[] = []
   private drawn: { passage: Passage; kind: Kind }[] = []
+  /** The places of highlights that the cloud hasn't stored yet. */
+  private readonly underWay = new Set<string>()
   /** Functions that remove what was drawn. */
   private undo: (() => void)[] = []
   private isDestroyed = false
@@ -82,7 +84,8 @@ export class HighlightController extends Observable<HighlightEvents> {
   async add(): Promise<void> {
     const selection = getSelection()
     const passage = this.locateSelection()
-    if (!selection || !passage) return
+    const place = JSON.stringify(passage)
+    if (!selection || !passage || this.underWay.has(place)) return
     // It may begin in the title.
     if (!this.body.contains(selection.getRangeAt(0).commonAncestorContainer)) {
       selectPassage(this.body, passage)
@@ -92,10 +95,13 @@ export class HighlightController extends Observable<HighlightEvents> {
     const isFound = this.findExactly({ ...passage, text })
     const highlight = { ...passage, text: isFound ? text : readPassage(this.body, passage), version: 1 }
     if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    this.underWay.add(place)
     await corvane
       .service('reader')
       .askAddAnnotation(this.entry, { comment: '', contextStream: this.contextStream, highlight })
-    getSelection()?.removeAllRanges()
+      .finally(() => this.underWay.delete(place))
+    // Other words may have been selected meanwhile.
+    if (JSON.stringify(this.locateSelection()) === place) getSelection()?.removeAllRanges()
   }
 
   async delete(annotationId: string): Promise<void> {
