@@ -76,7 +76,8 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
       trigger="none"
     >
       {isFiling ? (
-        <div ref={panelRef}>
+        // biome-ignore lint/a11y/noStaticElementInteractions: Escape is no shortcut while a name is typed
+        <div ref={panelRef} onKeyDown={({ key }) => key === 'Escape' && onClose()}>
           <OneNoteSections entryId={entry.id} selection={html} onSelect={goBack} />
         </div>
       ) : (

@@ -10,6 +10,7 @@ import { webRouter } from '../../../services/queries/web-router'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import '../../../ui/theme/theme.css'
 import { Article } from '../Article'
+import type { WideServices } from '../services'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>
 
@@ -36,6 +37,12 @@ async function open(...names: string[]) {
       </OverlayRoot>
     </QueryClientProvider>,
   )
+}
+
+function standInFor<Name extends keyof WideServices>(wideName: Name, standIn: Partial<WideServices[Name]>) {
+  const service = corvane.service.bind(corvane)
+  const find = (name: string) => (name === wideName ? standIn : service(name as ServiceName))
+  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
 }
 
 const row = (name: string | RegExp) => page.getByRole('menuitem', { name })
@@ -85,14 +92,32 @@ test('selected words are searched, muted and clipped as they were when the menu 
   expect(row('Search Tandro').query()).toBeNull()
 })
 
+test('a double click on a row is no new selection, and Escape closes the menu also while a name is typed', async () => {
+  standInFor('oneNote', { askSections: async () => [], setUpSharing: () => true })
+  const askClipEntry = vi.spyOn(corvane.service('evernote'), 'askClipEntry').mockResolvedValue()
+  await open('long-french')
+  const text = page.getByText(/^Behind the counter/)
+  await text.click({ clickCount: 3, position: { x: 10, y: 10 } })
+  await row('Clip to Evernote').dblClick()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(row('Clip to Evernote').query()).toBeNull()
+  expect(askClipEntry).toHaveBeenCalledOnce()
+
+  await text.click({ clickCount: 3, position: { x: 10, y: 10 } })
+  await row('Save to OneNote').click()
+  await row('Create New Section').click()
+  const name = page.getByRole('textbox', { name: 'Name of the new section' })
+  await expect.element(name).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(name).not.toBeInTheDocument()
+})
+
 test('a translation that ends early is completed when somebody asks, and its beginning stays until then', async () => {
   const askTranslate = vi.fn().mockRejectedValueOnce(new Error('Too busy')).mockResolvedValue({
     content: '<p>All of it.</p><img src="x" onerror="hacked = true">',
   })
-  const service = corvane.service.bind(corvane)
-  const find = (name: string) => (name === 'aiActions' ? { askTranslate } : service(name as ServiceName))
-  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
-  const showError = vi.spyOn(service('toast'), 'showError').mockReturnValue()
+  standInFor('aiActions', { askTranslate })
+  const showError = vi.spyOn(corvane.service('toast'), 'showError').mockReturnValue()
   await open('long-french')
   const ask = page.getByRole('button', { name: 'View full translation' })
   await ask.click()

@@ -51,10 +51,14 @@ export function useSelectedText(
     let hasBegunHere = false
     const isHere = ({ button, target }: MouseEvent) =>
       button === 0 && Boolean(bodyRef.current?.contains(target as Node))
+    /** The second press of a double click on a row of the menu. The first one has closed the menu. */
+    const isLeftover = (event: MouseEvent) => event.detail > 1 && !hasBegunHere && isHere(event)
     const onMouseDown = (event: MouseEvent) => {
-      hasBegunHere = isHere(event)
+      if (isLeftover(event)) event.preventDefault()
+      else hasBegunHere = isHere(event)
     }
     const onMouseUp = (event: MouseEvent) => {
+      if (isLeftover(event)) return
       // A click on selected words takes the selection away only after this event.
       if (hasBegunHere || isHere(event)) setTimeout(() => read(event.clientX, event.clientY))
     }
