@@ -91,6 +91,8 @@ test('an article is saved beside its copy by who insists, and every menu of its 
   app,
   page,
 }) => {
+  // A dialog ignores the presses that hit it while it moves.
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await app.start('admin')
   await page.goto('/wide')
   const wide = page.locator('#wide')
@@ -100,9 +102,14 @@ test('an article is saved beside its copy by who insists, and every menu of its 
   await page.keyboard.press('Enter')
   const toolbar = wide.getByRole('group', { name: 'Article toolbar' })
   await expect(toolbar).toBeVisible()
+  // The phone forgets the articles of the tab that it leaves.
+  await app.tab('Search').click()
 
   const board = page.getByRole('option', { name: 'Sunday reads' })
+  await wide.getByRole('button', { name: 'Read here: Harmless news' }).scrollIntoViewIfNeeded()
+  await expect(toolbar).not.toBeInViewport()
   await page.keyboard.press('t')
+  await expect(board).toBeInViewport()
   await board.click()
   await page.getByRole('button', { name: "No, don't add" }).click()
   await expect(board).not.toContainText('Saved')

@@ -7,6 +7,7 @@ import { ReadLaterIntegrations } from '../../src/model/account/integrations'
 import type { CustomizationKey } from '../../src/model/preferences/keys'
 import { escapeHtml } from '../../src/model/text/escape-html'
 import { Preferences } from '../../src/services/preferences/preferences'
+import { Reader } from '../../src/services/reader/reader'
 import { getEntryNews } from '../../src/views/article/entry-news'
 import type { OneNoteSection, WideServices } from '../../src/views/wide/services'
 
@@ -19,6 +20,7 @@ export function listWideServices(): ServiceTable {
     buffer: { factory: (name) => new Buffer(name) },
     files: { factory: (name) => new Files(name) },
     oneNote: { factory: (name) => new OneNote(name) },
+    reader: { factory: (name) => new SharedReader(name) },
   }
   if (!new URLSearchParams(location.search).has('staff')) return services
   settings.aiStaffBase = `${settings.cloudBase}/v3`
@@ -31,6 +33,13 @@ export function listWideServices(): ServiceTable {
 
 /** A class can only implement a type that has a name. */
 type WideService<Name extends keyof WideServices> = WideServices[Name]
+
+/** When the phone app leaves a tab, the articles beside it are still open. */
+class SharedReader extends Reader {
+  override askCompact() {
+    return this.askSendMarks()
+  }
+}
 
 class StaffPreferences extends Preferences {
   override onUserIdentified(context: IdentityContext) {

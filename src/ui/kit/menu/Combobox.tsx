@@ -7,7 +7,7 @@ import panelStyles from './panel.module.css'
 import { useOwnable } from './use-ownable'
 
 type ComboboxProps<Item> = Omit<ComboboxListProps<Item>, 'fieldRef' | 'groups' | 'onQueryChange' | 'query'> &
-  Pick<PopoverProps, 'tooltipContent'> &
+  Pick<PopoverProps, 'staysInWindow' | 'tooltipContent'> &
   ({ grouped: true; items: ComboboxGroup<Item>[] } | { grouped?: false; items: Item[] }) & {
     align?: 'start' | 'center' | 'end'
     /** Takes the place of everything in the panel. */
@@ -36,6 +36,7 @@ export function Combobox<Item extends ComboboxChoice>({
   onInputValueChange,
   onOpenChange,
   open,
+  staysInWindow,
   tooltipContent,
   trigger,
   width = 300,
@@ -61,6 +62,7 @@ export function Combobox<Item extends ComboboxChoice>({
       onOpenChange={setIsOpen}
       placement={align === 'center' ? 'bottom' : `bottom-${align}`}
       role="dialog"
+      staysInWindow={staysInWindow}
       style={{ width }}
       tooltipContent={tooltipContent}
     >

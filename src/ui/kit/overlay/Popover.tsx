@@ -61,6 +61,8 @@ export interface PopoverProps extends PopoverLookProps {
   fullWidth?: boolean
   /** False leaves the panel where it opened, whatever moves below it. */
   shouldAutoUpdate?: boolean
+  /** The panel is in the window even while its anchor is scrolled out of it. */
+  staysInWindow?: boolean
   tooltipContent?: ReactNode
   tooltipPlacement?: Placement
   /** The anchor's element. */
@@ -84,6 +86,7 @@ export function Popover({
   disableFocus = false,
   fullWidth = false,
   shouldAutoUpdate = true,
+  staysInWindow = false,
   tooltipContent,
   tooltipPlacement,
   ref,
@@ -117,7 +120,7 @@ export function Popover({
       flip({ fallbackAxisSideDirection: /^(left|right)/.test(placement) ? 'end' : 'none' }),
       measure,
       fullWidth && takeAnchorWidth,
-      shift({ padding: 8, limiter: limitShift() }),
+      shift({ padding: 8, crossAxis: staysInWindow, limiter: limitShift({ crossAxis: !staysInWindow }) }),
       caret && arrow({ element: caretRef, padding: 16 }),
     ],
     whileElementsMounted: shouldAutoUpdate ? autoUpdate : undefined,

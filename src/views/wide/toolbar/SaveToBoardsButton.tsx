@@ -85,6 +85,8 @@ export function SaveToBoardsButton({ contextStream, entry, isSelected }: SaveToB
         // The menu would cover the warning about the copy.
         open={isOpen && !boardWithCopy}
         placeholder="Find board"
+        // The shortcut opens it from anywhere in the text.
+        staysInWindow
         tooltipContent="Save to Board"
         trigger={
           <ShareBarButton glyph={Board} isFilled isOn={current.listTags().length > 0} label="Save to Board" />
