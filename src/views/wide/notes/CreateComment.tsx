@@ -161,11 +161,7 @@ export function CreateComment({
           valueToDoc={(text) => textToMentionDoc(text, isMember ? listTokens(written) : [], noteTokenToNode)}
         />
         {isOpen && (
-          <ButtonRow
-            className="CreateComment__footer"
-            // The menu of names covers these buttons. After a double click on a name, the second click would hit one.
-            onClickCapture={(event) => event.detail > 1 && event.stopPropagation()}
-          >
+          <ButtonRow className="CreateComment__footer">
             <Button
               size="medium"
               label={note ? 'Update' : 'Add Note'}

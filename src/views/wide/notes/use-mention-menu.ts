@@ -57,10 +57,20 @@ export function useMentionMenu(
     id: `${id}-${itemPlace}`,
     role: 'menuitem',
     className: itemPlace === place ? 'MentionMenu__item--highlighted' : undefined,
-    onClick: () => command(item),
+    onClick() {
+      command(item)
+      addEventListener('click', ignoreRepeated, { capture: true, once: true })
+    },
     // Browsers also fire this event, without any movement, when the menu opens under a resting mouse.
     onMouseMove({ movementX, movementY }: { movementX: number; movementY: number }) {
       if (movementX || movementY) highlight(itemPlace)
     },
   })
+}
+
+/** The second click of a double click would hit what was below the menu, such as the button that discards the text. */
+function ignoreRepeated(event: MouseEvent) {
+  if (event.detail < 2) return
+  event.preventDefault()
+  event.stopPropagation()
 }
