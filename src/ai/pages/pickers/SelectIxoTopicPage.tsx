@@ -38,7 +38,7 @@ export function SelectIxoTopicPage({
   hideSuggestions = false,
   isPriority = false,
   pageManager,
-  onSelectIxoTopic = () => void pageManager.askClose(),
+  onSelectIxoTopic = () => void pageManager.askLeave(),
   searchHint = '',
   selectedParts = [],
 }: PageProps & SelectIxoTopicProps) {

@@ -28,7 +28,7 @@ export function CreateBoardPage({
       // refuses.
       if (board.access === 'team') await saving
       else saving.catch((error) => corvane.service('toast').showError(error))
-      await pageManager.askClose()
+      await pageManager.askLeave()
     })
 
   return (

@@ -24,11 +24,11 @@ export async function askRemoveEntity(
     await askRemoveSource(streamId, entity.holders, isTeamIncluded)
     const isFollowed = await corvane.service('feeds').askIsSubscribed(streamId)
     if (nextRoute && !isFollowed) await tabsManager.askOpenPage(nextRoute)
-    else await pageManager.askClose()
+    else await pageManager.askLeave()
   } else if (isEnterprise) {
     if (isTag) await corvane.service('enterprisetags').askUnsubscribeTag(streamId)
     else await corvane.service('enterprisecollections').askUnsubscribeCollection(streamId)
-    await pageManager.askClose()
+    await pageManager.askLeave()
   } else {
     if (isTag) await corvane.service('personaltags').askDeleteTag(streamId)
     else await corvane.service('personalcollections').askDeleteCollection(streamId)

@@ -33,7 +33,7 @@ export function SearchScopePage({ onScopeSelect, pageManager }: PageProps & Sear
   const sections = useSections()
   const select = (scope: SearchScope) => {
     onScopeSelect?.(scope)
-    void pageManager.askClose()
+    void pageManager.askLeave()
   }
   return (
     <MobilePage
