@@ -10,7 +10,7 @@ import { MobileStarFeatureModal } from './MobileStarFeatureModal'
 const CALLOUT_EXIT = 750
 
 /** How often it looks whether something still covers the page, in ms. */
-const PATIENCE = 500
+const LOOK_INTERVAL = 500
 
 /** Shows what is new, until the user has done something about it. */
 export function StarFeaturePopupHost() {
@@ -30,7 +30,7 @@ export function StarFeaturePopupHost() {
       clearInterval(timer)
       setIsOpen(true)
     }
-    const timer = setInterval(open, PATIENCE)
+    const timer = setInterval(open, LOOK_INTERVAL)
     open()
     return () => clearInterval(timer)
   }, [isPhone, isWanted])

@@ -24,7 +24,7 @@ export function readEntry(item: unknown): EntryInfo | undefined {
 
   const crawled = json.crawled ?? Date.now()
   const published = json.published ?? crawled
-  const info = Object.assign({ ...json }, { crawled, published, updated: json.updated ?? published })
+  const info: EntryInfo = { ...json, crawled, published, updated: json.updated ?? published }
   if (json.origin) info.origin = readOrigin(json.origin)
   if (json.enclosure) info.enclosure = json.enclosure.map(typeEnclosure).sort(compareEnclosures)
   if (json.decorations) info.decorations = nameServices(json.decorations)

@@ -10,7 +10,7 @@ interface Size {
 
 /** Where a text stands, and how its pictures and frames are placed there. */
 export interface Column {
-  /** In px */
+  /** In px. */
   width: number
   /** Returns what it has decided. */
   fitImage: (image: HTMLImageElement, size: Size, maxWidth: number) => string
