@@ -17,6 +17,7 @@ import { Text } from '../../../ui/kit/base/Text'
 import { Loading } from '../../../ui/kit/display/Loading'
 import { MobileSelect } from '../../../ui/mobile/form/MobileSelect'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
+import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { CancelButton } from '../../../views/library/arranging/CancelButton'
 import { ExampleEntryList } from '../../../views/streams/cards/ExampleEntryList'
 import { pickFolder } from '../../mute-filters/rule-actions'
@@ -190,7 +191,8 @@ function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
   // Nearly all articles contain any single letter.
   const query =
     streamId && term && (getTermLabel(term)?.length ?? 0) > 1 ? { salience, streamId, term } : undefined
-  const { answer, askAgain, error, isAsking } = useMutedEntries(query, EXAMPLES)
+  const asked = useMutedEntries(query, EXAMPLES)
+  const { answer, askAgain, error, isAsking } = asked
   if (!query) return null
   return (
     <Section title="Preview">
@@ -199,8 +201,12 @@ function Preview({ salience, streamId, term }: Partial<MuteFilterJson>) {
           <Text size="02">Invalid filter / Error: {getErrorMessage(error)}</Text>
           <Button importance="secondary" label="Reload" size="medium" onClick={askAgain} />
         </div>
+      ) : answer ? (
+        <ExampleEntryList entries={answer} noEntriesText="No matching articles." />
       ) : (
-        <ExampleEntryList entries={answer} loading={isAsking} noEntriesText="No matching articles." />
+        <PageLoading asked={asked}>
+          <ExampleEntryList loading />
+        </PageLoading>
       )}
     </Section>
   )
