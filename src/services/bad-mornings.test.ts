@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Fault } from '../../local/cloud/faults'
 import { startServices } from '../../local/cloud/start-services.testing'
+import { fakeLocalStorage } from '../core/base/fake-storage.testing'
 import type { Session } from '../core/base/session'
 import type { JSONEntry } from '../model/entry/entry'
 import type { EntryJson } from '../model/entry/entry-json'
@@ -19,12 +20,7 @@ const weathers: Partial<Fault>[] = [
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  })
+  fakeLocalStorage()
 })
 
 afterEach(() => {

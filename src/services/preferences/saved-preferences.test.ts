@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../../local/cloud/start-services.testing'
+import { fakeLocalStorage } from '../../core/base/fake-storage.testing'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -25,15 +26,11 @@ test.each([
 
 test('when the storage is full, no older value comes back after a new start', async () => {
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  const stored = new Map<string, string>()
+  const stored = fakeLocalStorage()
   let limit = 1000
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem(key: string, value: string) {
-      if (value.length > limit) throw new DOMException('full', 'QuotaExceededError')
-      stored.set(key, value)
-    },
-    removeItem: (key: string) => stored.delete(key),
+  vi.spyOn(localStorage, 'setItem').mockImplementation((key, value) => {
+    if (value.length > limit) throw new DOMException('full', 'QuotaExceededError')
+    stored.set(key, value)
   })
   const cloud = await startServices('admin', ['preferences'])
   const preferences = () => corvane.service('preferences')
@@ -51,12 +48,7 @@ test('when the storage is full, no older value comes back after a new start', as
 test('what the cloud has not taken outlasts the app, and goes out by itself once the cloud is well', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  })
+  const stored = fakeLocalStorage()
   const cloud = await startServices('admin', ['preferences'])
   await cloud.setFaults({ method: 'POST', path: '^/v3/preferences$', status: 503 })
   corvane.service('preferences').setPreference('scroll.mobile', 'paged')

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { looseEnds } from '../../../local/cloud/resources/other-source-seeds'
+import { fakeLocalStorage } from '../../core/base/fake-storage.testing'
 import type { JSONEntry } from '../../model/entry/entry'
 import { startReader } from './start-reader.testing'
 
@@ -12,12 +13,7 @@ const showError = vi.fn()
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(console, 'warn').mockReturnValue()
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => stored.set(key, value),
-    removeItem: (key: string) => stored.delete(key),
-  })
+  fakeLocalStorage()
   cloud = await startReader('admin', { toast: { showError } })
   entries = await readUnread()
   cloud.sent.length = 0

@@ -3,19 +3,20 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services.testing'
 import { Listbox } from '../../../ui/kit/menu/Listbox'
+import { standInFor } from '../stand-in-for.testing'
 import { AddToDatasetMenuItem } from './AddToDatasetMenuItem'
 
 test('a row of a menu says what an article is an example of, and keys reach each of its answers', async () => {
-  const mltopicdatasets = {
-    askAddEntryToResourceDataset: vi.fn(async () => undefined),
+  const askAddEntryToResourceDataset = vi.fn(async () => undefined)
+  const toast = { showError: vi.fn(), showMessage: vi.fn() }
+  fakeServices({ toast })
+  standInFor('mltopicdatasets', {
+    askAddEntryToResourceDataset,
     askEntryDatasetIds: async () => [
       { datasetId: '1', label: 'POSITIVE', resourceIds: ['other'] },
       { datasetId: '2', label: 'NEGATIVE', resourceIds: ['sea'] },
     ],
-  }
-  const toast = { showError: vi.fn(), showMessage: vi.fn() }
-  const wideServices: object = { mltopicdatasets }
-  fakeServices({ ...wideServices, toast })
+  })
   const close = vi.fn()
   await render(
     <Listbox aria-label="Sea">
@@ -28,11 +29,11 @@ test('a row of a menu says what an article is an example of, and keys reach each
   page.getByRole('menu').element().focus()
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => toast.showMessage).toHaveBeenCalledWith('Entry added to dataset: POSITIVE')
-  mltopicdatasets.askAddEntryToResourceDataset.mockRejectedValueOnce(new Error('No connection'))
+  askAddEntryToResourceDataset.mockRejectedValueOnce(new Error('No connection'))
   await userEvent.keyboard('{Tab}{Tab}{Enter}')
   await expect.poll(() => toast.showError).toHaveBeenCalledOnce()
   const example = { entryId: 'entry', resourceId: 'sea', resourceLabel: 'Sea' }
-  expect(mltopicdatasets.askAddEntryToResourceDataset.mock.calls).toEqual([
+  expect(askAddEntryToResourceDataset.mock.calls).toEqual([
     [{ ...example, label: 'POSITIVE' }],
     [{ ...example, label: 'NEGATIVE' }],
   ])

@@ -3,14 +3,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
-import type { ServiceName } from '../../../corvane'
 import { parseSidePeek } from '../../../model/address/side-peek'
 import { queryClient } from '../../../services/queries/query-client'
 import { webRouter } from '../../../services/queries/web-router'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import '../../../ui/theme/theme.css'
 import { Article } from '../Article'
-import type { WideServices } from '../services'
+import { standInFor } from '../stand-in-for.testing'
 
 let cloud: Awaited<ReturnType<typeof startInBrowser>>
 
@@ -37,12 +36,6 @@ async function open(...names: string[]) {
       </OverlayRoot>
     </QueryClientProvider>,
   )
-}
-
-function standInFor<Name extends keyof WideServices>(wideName: Name, standIn: Partial<WideServices[Name]>) {
-  const service = corvane.service.bind(corvane)
-  const find = (name: string) => (name === wideName ? standIn : service(name as ServiceName))
-  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
 }
 
 const row = (name: string | RegExp) => page.getByRole('menuitem', { name })

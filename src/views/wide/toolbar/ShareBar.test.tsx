@@ -2,11 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { startInBrowser } from '../../../../local/cloud/start-in-browser.testing'
-import type { ServiceName } from '../../../corvane'
 import { AnimateModal } from '../../../ui/kit/overlay/AnimateModal'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
 import '../../../ui/theme/theme.css'
-import type { WideServices } from '../services'
+import { standInFor } from '../stand-in-for.testing'
 import { DeleteFileModal } from './DeleteFileModal'
 import { FilePreviewCard } from './FilePreviewCard'
 import { ShareBar } from './ShareBar'
@@ -81,15 +80,9 @@ test('who has closed the list meanwhile hears that a new board could not be made
   await expect.element(page.getByRole('textbox', { name: 'Board name' })).toHaveValue('Bakers')
 })
 
-function standInForFiles(files: Partial<WideServices['files']>) {
-  const service = corvane.service.bind(corvane)
-  const find = (name: string) => (name === 'files' ? files : service(name as ServiceName))
-  vi.spyOn(corvane, 'service').mockImplementation(find as typeof service)
-}
-
 test('a file that could not be deleted is not gone, and two clicks delete it once', async () => {
   const askDeleteFile = vi.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined)
-  standInForFiles({ askDeleteFile })
+  standInFor('files', { askDeleteFile })
   const onClose = vi.fn()
   await render(
     <OverlayRoot>
@@ -108,7 +101,7 @@ test('a file that could not be deleted is not gone, and two clicks delete it onc
 
 test('a new name for a file stays there until it is stored', async () => {
   const askNameFile = vi.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined)
-  standInForFiles({ askNameFile })
+  standInFor('files', { askNameFile })
   await render(
     <OverlayRoot>
       <FilePreviewCard
