@@ -23,6 +23,7 @@ import {
   cloneElement,
   type HTMLProps,
   type KeyboardEvent,
+  type MouseEvent,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -158,6 +159,11 @@ export function Popover({
     if (trigger !== 'none') onOpenChange(false, nativeEvent)
   }
 
+  /** While the panel fades away, the second click of a double click would choose once more. */
+  function ignoreRepeated(event: MouseEvent) {
+    if (!isOpen && event.detail > 1) event.stopPropagation()
+  }
+
   const generatedId = useId()
   const anchorId = button.props.id ?? generatedId
   const surfaceId = `${anchorId}-popover`
@@ -190,7 +196,7 @@ export function Popover({
       {isDrawn && (
         <PopoverSurface
           {...surfaceProps}
-          {...getFloatingProps({ onKeyDown: goOnFromAnchor })}
+          {...getFloatingProps({ onClickCapture: ignoreRepeated, onKeyDown: goOnFromAnchor })}
           {...(role === 'dialog' && { role, 'aria-labelledby': anchorId })}
           ref={surfaceRef}
           id={surfaceId}

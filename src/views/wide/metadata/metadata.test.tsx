@@ -206,10 +206,12 @@ test('a name tells of itself beside the text, and follows no link around it; oth
   await userEvent.keyboard('{Escape}')
   await expect.element(chip).toHaveFocus()
   await userEvent.keyboard('{Enter}')
-  await choose('Mute')
-  expect(opened.at(-1)).toEqual([
-    'muteFilter',
-    { initialFilter: { streamId: 'user/petra/category/a', term: expect.objectContaining({ id: heron }) } },
+  await page.getByRole('menuitem', { name: 'Mute' }).dblClick()
+  expect(opened.slice(2)).toEqual([
+    [
+      'muteFilter',
+      { initialFilter: { streamId: 'user/petra/category/a', term: expect.objectContaining({ id: heron }) } },
+    ],
   ])
   expect(location.hash).toBe('')
 })
