@@ -1,5 +1,6 @@
-import { Children, cloneElement, type ReactElement, type ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { AI, BlueskySign, Board, Icon, RedditSign, TwitterSign } from '../../icons'
+import { addClass, type Classed } from '../base/add-class'
 import { ButtonRow } from '../base/ButtonRow'
 import { classNames } from '../base/class-names'
 import { Text } from '../base/Text'
@@ -12,8 +13,6 @@ const glyphs = {
   reddit: { glyph: RedditSign, color: 'reddit' },
   twitter: { glyph: TwitterSign, color: 'twitter' },
 } as const
-
-type Classed = ReactElement<{ className?: string }>
 
 interface StackablePromptProps {
   buttons?: Classed[]
@@ -51,8 +50,4 @@ export function StackablePrompt({
       )}
     </div>
   )
-}
-
-function addClass(element: Classed, name: string | undefined) {
-  return cloneElement(element, { className: classNames(element.props.className, name) })
 }

@@ -1,11 +1,10 @@
-import { cloneElement, type ReactElement } from 'react'
-import type { IconProps } from '../../icons'
+import { addClass, type Classed } from '../../kit/base/add-class'
 import { classNames } from '../../kit/base/class-names'
 import { MockButton, type MockButtonProps } from '../../kit/base/MockButton'
 import './SimpleMobileCard.css'
 
 interface SimpleMobileCardProps extends Pick<MockButtonProps, 'className' | 'onClick'> {
-  icon: ReactElement<Partial<IconProps>>
+  icon: Classed
   label: string
 }
 
@@ -13,7 +12,7 @@ interface SimpleMobileCardProps extends Pick<MockButtonProps, 'className' | 'onC
 export function SimpleMobileCard({ className, icon, label, onClick }: SimpleMobileCardProps) {
   return (
     <MockButton importance="primary" className={classNames('SimpleMobileCard', className)} onClick={onClick}>
-      {cloneElement(icon, { className: classNames(icon.props.className, 'SimpleMobileCard__icon') })}
+      {addClass(icon, 'SimpleMobileCard__icon')}
       <span dir="auto" className="SimpleMobileCard__label">
         {label}
       </span>
