@@ -70,9 +70,12 @@ export class MarkQueue {
     for (const id of entryIds) this.fresh.delete(id)
   }
 
-  /** Whether some waiting articles may already be known to the cloud: the answer was lost, or the app was killed. */
+  /**
+   * Whether some unsent articles may already be known to the cloud: the answer is still due or was lost, or the app was
+   * killed.
+   */
   isUnsure(): boolean {
-    return this.waiting.size > this.fresh.size
+    return this.underWay.size > 0 || this.waiting.size > this.fresh.size
   }
 
   /**

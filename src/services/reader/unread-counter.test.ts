@@ -102,6 +102,32 @@ test('a count from before the cloud knew what was read is made up for', async ()
   expect(reader.getStreamUnreadCount(folder)).toBeGreaterThan(0)
 })
 
+test('an answer that is late, and comes after another sign-in, corrects the counts', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const cloud = await startReader('loner')
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries('user/tomas/category/reading', { unreadOnly: true }, 3)
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve
+  })
+  const ask = fetch
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    const response = await ask(url, init)
+    if (url.includes('/v3/markers?')) await arrival
+    return response
+  })
+  void reader.askMarkEntriesAsRead(entries.map(({ id }) => id))
+  await vi.waitFor(() => expect(cloud.listRequests()).toContain('POST /v3/markers'))
+  reader.onUserIdentified()
+  // The articles are loaded again, and still count as unsent.
+  await vi.advanceTimersByTimeAsync(2000)
+  await reader.askLookupEntries(entries.map(({ id }) => id))
+  await reader.askRefreshUnreadCounts()
+  arrive()
+  await expectToFollow(cloud)
+})
+
 test('a fresh count does not bring back what the cloud has not been told about', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const cloud = await startReader('loner')
