@@ -18,7 +18,7 @@ export function MobileTeamBoardCard({ board: { cover, id, label, users = [] } }:
       cover={cover}
       glyph={Board}
       label={label}
-      occasions={{ enterprisetags: ['onTagChanged'] }}
+      occasions={{ enterprisetags: ['onTagChanged', 'onTagsChanged'] }}
       route={pageRoute('board/content', id)}
       sub={`${users.length} members`}
     />

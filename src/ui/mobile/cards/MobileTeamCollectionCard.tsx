@@ -20,7 +20,7 @@ export function MobileTeamCollectionCard({
       cover={cover}
       glyph={Folder}
       label={label}
-      occasions={{ enterprisecollections: ['onCollectionChanged'] }}
+      occasions={{ enterprisecollections: ['onCollectionChanged', 'onCollectionsChanged'] }}
       route={pageRoute('collection/content', id)}
       sub={`${feeds.length} feeds`}
     />

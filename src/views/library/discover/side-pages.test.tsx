@@ -25,6 +25,10 @@ test('the boards of the team can be tried again; only admins add to them', async
   await button('Reload').click()
   await expect.element(button('Good ideas 3 members')).toBeVisible()
   await expect.element(button('New')).not.toBeInTheDocument()
+  // It was done, and only the answer is missing.
+  await cloud.setFaults({ method: 'DELETE', path: '/v3/subscriptions/tags', lost: true })
+  await button('Unfollow Pier').click()
+  await expect.element(button('Follow Pier')).toBeVisible()
 })
 
 test('who signs up to follow a starter kit finds it again', async () => {
