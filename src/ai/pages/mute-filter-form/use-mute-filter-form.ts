@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { askWithin } from '../../../core/base/ask-within'
 import { HttpError } from '../../../core/base/http'
 import { useAsked } from '../../../core/base/service-hooks'
+import { failWhenSlow } from '../../../core/base/tell-when-slow'
 import { getTermLabel, type MuteFilter } from '../../../model/library/mute-filter'
 import { getEnterpriseAllCategoryId, getUserEnterpriseCategoryId } from '../../../model/stream/stream-id'
 import type { PageManager } from '../../../navigation/page-manager'
@@ -24,7 +25,10 @@ export function useMuteFilterForm(
   const { isSending, send } = useSending(pageManager)
   const labels = useAsked<Record<string, string>>(
     async () =>
-      initial.streamId && !initial.streamLabel ? corvane.service('collections').askLabelsIndex() : {},
+      initial.streamId && !initial.streamLabel
+        ? // Without an answer, the user can choose the folder.
+          failWhenSlow(corvane.service('collections').askLabelsIndex())
+        : {},
     {},
     '',
   )
