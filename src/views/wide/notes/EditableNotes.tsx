@@ -68,7 +68,12 @@ export function EditableNotes({ contextStream, entry }: EditableNotesProps) {
       </div>
       <AnimateModal>
         {deletedId && (
-          <DeleteNoteDialog entryId={entry.id} noteId={deletedId} onClose={() => setDeletedId(undefined)} />
+          <DeleteNoteDialog
+            entryId={entry.id}
+            noteId={deletedId}
+            // A slow deletion, whose dialog was cancelled, must not close the dialog for the next note.
+            onClose={() => setDeletedId((id) => (id === deletedId ? undefined : id))}
+          />
         )}
       </AnimateModal>
     </NotesPanel>
