@@ -36,8 +36,10 @@ export function CreateCollectionPage({
   const create = () =>
     send(async () => {
       const { feeds, starterKitName = '' } = options
-      await askFollowIn(await askMake(access, { label: name }), feedId, options)
-      const outcome = feeds ? `${starterKitName} added to ${name} folder` : 'Folder created'
+      // Phone keyboards add a blank after a completed word.
+      const label = name.trim()
+      await askFollowIn(await askMake(access, { label }), feedId, options)
+      const outcome = feeds ? `${starterKitName} added to ${label} folder` : 'Folder created'
       corvane.service('toast').showMessage(outcome)
     })
 

@@ -114,6 +114,7 @@ test('a new folder keeps its name until the source lies in it', async () => {
   expect(onSourceFollowed).not.toHaveBeenCalled()
 
   await cloud.setFaults()
+  await name.fill('Culture ')
   await button('Create').click()
   await expect.element(button('Culture Added')).toBeVisible()
   const [folder, ...others]: Collection[] = await cloud.ask('/v3/collections')
