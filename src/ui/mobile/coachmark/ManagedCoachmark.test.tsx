@@ -65,6 +65,21 @@ test('it shows after its delay while it is its turn, on an element that gets a p
   expect(handles).toEqual([])
 })
 
+test('where it has no room, it shows only its dot until somebody asks', async () => {
+  await render(
+    <OverlayRoot>
+      <div style={{ margin: 100 }}>
+        <ManagedCoachmark id="highlight" waitsToBeAsked />
+      </div>
+    </OverlayRoot>,
+  )
+  coachmarks.fire('onActiveCoachmarkChanged', handles[0])
+  await expect.element(dot).toBeVisible()
+  expect(hint.query()).toBeNull()
+  await dot.click()
+  await expect.element(hint).toBeVisible()
+})
+
 test('of a tour, "Next" ends one step, and closing all of them', async () => {
   await render(
     <OverlayRoot>

@@ -11,10 +11,12 @@ interface ManagedCoachmarkProps {
   offsetParent?: 'parentNode' | 'data-coachmark'
   /** What scrolls under it; by itself the page. */
   scrollTarget?: HTMLElement
+  /** Only its dot shows by itself: there is no room beside it for what it says. */
+  waitsToBeAsked?: boolean
 }
 
 /** Shows a coachmark while it is its turn, until it is dismissed for good. */
-export function ManagedCoachmark({ id, ...props }: ManagedCoachmarkProps) {
+export function ManagedCoachmark({ id, waitsToBeAsked = false, ...props }: ManagedCoachmarkProps) {
   const handle = `${id}-${useId()}`
   const [config, setConfig] = useState<CoachmarkConfig>()
   const [isOpen, setIsOpen] = useState(false)
@@ -25,7 +27,7 @@ export function ManagedCoachmark({ id, ...props }: ManagedCoachmarkProps) {
       onActiveCoachmarkChanged(activeHandle: unknown) {
         const shown = activeHandle === handle ? coachmarks.getConfig(id) : undefined
         setConfig(shown)
-        setIsOpen(shown?.autoActivate ?? false)
+        setIsOpen(!waitsToBeAsked && (shown?.autoActivate ?? false))
       },
       onCloseCoachmarkPopovers: () => setIsOpen(false),
       onCoachmarksReset() {
@@ -40,12 +42,12 @@ export function ManagedCoachmark({ id, ...props }: ManagedCoachmarkProps) {
       coachmarks.unregisterCoachmark(id, handle)
       setConfig(undefined)
     }
-  }, [id, handle])
+  }, [id, handle, waitsToBeAsked])
 
   return config && <ActiveCoachmark {...props} config={config} isOpen={isOpen} onOpenChange={setIsOpen} />
 }
 
-interface ActiveCoachmarkProps extends Omit<ManagedCoachmarkProps, 'id'> {
+interface ActiveCoachmarkProps extends Omit<ManagedCoachmarkProps, 'id' | 'waitsToBeAsked'> {
   config: CoachmarkConfig
   isOpen: boolean
   onOpenChange: (isOpen: boolean) => void

@@ -5,7 +5,6 @@ import { classNames } from '../../../ui/kit/base/class-names'
 import { Link } from '../../../ui/kit/base/Link'
 import { PdfViewer } from '../../../ui/kit/media/PdfViewer'
 import { ControlledModal } from '../../../ui/kit/overlay/ControlledModal'
-import { visitWebsite } from '../../entry/content/visit-website'
 import { MarkedText } from '../../streams/row/MarkedText'
 
 interface ArticleTitleProps {
@@ -40,7 +39,9 @@ export function ArticleTitle({ entry, fileUrl, isInlined, showTranslation }: Art
           onClick={(event) => {
             if (!entry.metadata.isNewsletter) return
             event.preventDefault()
-            visitWebsite(entry)
+            corvane
+              .service('toast')
+              .showMessage('Newsletter articles do not have a web page associated with them')
           }}
         >
           {text}

@@ -17,6 +17,9 @@ import { TextContent } from './TextContent'
 import { TextSelectionMenu } from './TextSelectionMenu'
 import { useSelectedText } from './use-selected-text'
 
+/** What the hint on highlights needs beside the text, in px. */
+const HINT_ROOM = 330
+
 interface TextBodyProps extends TextOptions {
   contextStream?: string
   entry: JSONEntry
@@ -40,11 +43,12 @@ export function TextBody({ contextStream, entry, maxWidth, ...options }: TextBod
   const highlights = useHighlights(bodyRef, entry, isReady, contextStream)
   const { clear, selected } = useSelectedText(bodyRef, highlights)
   const isOriginal = !options.showTranslation
+  const margin = ((scroller?.clientWidth ?? 0) - maxWidth) / 2
 
   return (
     <div className="ArticleText">
       <div className="ArticleText__hint">
-        <ManagedCoachmark id="add-highlight" />
+        <ManagedCoachmark id="add-highlight" waitsToBeAsked={margin < HINT_ROOM} />
       </div>
       <div
         ref={bodyRef}
