@@ -45,9 +45,12 @@ export function TextSelectionMenu({ entry, highlights, selected, onClose }: Text
     if (!panelRef.current?.contains(target as Node | null)) onClose()
   })
   useEffect(() => {
-    const onPointerDown = ({ target }: Event) => closeOutside(target)
-    document.addEventListener('pointerdown', onPointerDown, true)
-    return () => document.removeEventListener('pointerdown', onPointerDown, true)
+    const life = new AbortController()
+    const options = { capture: true, signal: life.signal }
+    const onTurnAway = ({ target }: Event) => closeOutside(target)
+    // A shortcut may open another menu.
+    for (const type of ['pointerdown', 'focusin']) document.addEventListener(type, onTurnAway, options)
+    return () => life.abort()
   }, [])
 
   /** A press on a section, or a name for a new one, has taken the selection away. */

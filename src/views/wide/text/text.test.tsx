@@ -76,9 +76,12 @@ test('selected words are searched, muted and clipped as they were when the menu 
   expect(selection).toMatch(/Orrin.*192.0.2.44.*steps/)
   expect(selection).not.toContain('svg')
 
-  await text.tripleClick()
-  await userEvent.keyboard('{Escape}')
-  await expect.element(row('Search Tandro')).not.toBeInTheDocument()
+  for (const key of ['{Escape}', '{Tab}']) {
+    await text.tripleClick()
+    await expect.element(row('Search Tandro')).toBeVisible()
+    await userEvent.keyboard(key)
+    await expect.element(row('Search Tandro')).not.toBeInTheDocument()
+  }
   corvane.service('preferences').setPreference('contextualMenu', 'no')
   await text.tripleClick()
   await new Promise((resolve) => setTimeout(resolve, 50))
