@@ -32,3 +32,21 @@ test('of two articles that are open, the one that is asked for shows what the cl
   await expect.element(second).toHaveTextContent('"streamId":')
   await expect.element(first).not.toHaveTextContent('"streamId":')
 })
+
+test('an article that has come anew from the cloud still shows what happens to it', async () => {
+  const cloud = await startInBrowser('editor')
+  onTestFinished(() => cloud.stop())
+  const reader = corvane.service('reader')
+  const entry = await reader.askLookupEntry('loose-ends/copy+1:0=')
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <OverlayRoot>
+        <Article entry={entry} onKeepUnread={() => undefined} />
+      </OverlayRoot>
+    </QueryClientProvider>,
+  )
+  reader.askReset()
+  await reader.askLookupEntry(entry.id)
+  await corvane.service('evernote').askSaveEntry(entry.id, { name: 'Kelp' })
+  await expect.element(page.getByRole('link', { name: 'saved in Evernote' })).toBeVisible()
+})

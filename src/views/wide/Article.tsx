@@ -10,7 +10,7 @@ import { classNames } from '../../ui/kit/base/class-names'
 import { Link } from '../../ui/kit/base/Link'
 import { LinkButton } from '../../ui/kit/base/LinkButton'
 import { DarkCodeBlock } from '../../ui/kit/media/CodeBlock'
-import { useEntryNews } from '../article/use-entry'
+import { useEntry } from '../article/use-entry'
 import { EntryStackablePrompts } from '../entry/insights/EntryStackablePrompts'
 import { RelatedEntriesSection } from '../entry/insights/RelatedEntriesSection'
 import { PdfPreview } from '../entry/page/PdfPreview'
@@ -39,12 +39,13 @@ interface ArticleProps {
 /** An article to read on a wide screen. Another one needs another key. */
 export function Article({
   contextStream,
-  entry,
+  entry: openedEntry,
   isInlined = false,
   isSelected = false,
   onKeepUnread,
 }: ArticleProps) {
-  useEntryNews(entry.id)
+  // A later answer of the cloud may have replaced the entry.
+  const entry = useEntry(openedEntry.id) ?? openedEntry
   const isDebugged = useIsDebugged(entry.id)
   const [shouldHighlightAllMitreAttacks, setShouldHighlightAllMitreAttacks] = useState(false)
   const [enableAnnotations] = usePreference('enableAnnotations')
@@ -105,7 +106,8 @@ export function Article({
       <OutsideCopies entry={entry} />
       <ArticleText
         contextStream={contextStream}
-        entry={entry}
+        // Another entry would begin the text anew.
+        entry={openedEntry}
         fileUrl={fileUrl}
         isInlined={isInlined}
         shouldHighlightAllMitreAttacks={shouldHighlightAllMitreAttacks}
