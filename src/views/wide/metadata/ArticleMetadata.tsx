@@ -13,13 +13,7 @@ interface ArticleMetadataProps {
 }
 
 /** The line below the title of an open article: the reasons for showing it, its source, authors and date. */
-export function ArticleMetadata({
-  contextStream,
-  entry: openedEntry,
-  showTranslation,
-}: ArticleMetadataProps) {
-  // After a refresh, the reader has a new record of the article, and only that one changes.
-  const entry = corvane.service('reader').lookupEntry(openedEntry.id) ?? openedEntry
+export function ArticleMetadata({ contextStream, entry, showTranslation }: ArticleMetadataProps) {
   // These articles bring a header of their own, with the same data.
   if (entry.metadata.hasCustomHeader || isProductAnnouncementUrl(entry.feedId)) return null
   const isRTL = entry.isTitleRTL({ showTranslation })
