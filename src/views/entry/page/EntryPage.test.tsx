@@ -20,14 +20,19 @@ test('who leaves an article has read it, for as long as it was open, or keeps it
   await expect.poll(() => third?.isRead()).toBe(true)
   expect(third?.readTime).toBeGreaterThan(1000)
 
-  await button('More options').click()
-  await button('Mark as unread').click()
   // Somebody sets the clock back meanwhile.
   const clock = vi.spyOn(Date, 'now').mockReturnValue(0)
-  corvane.service('tabsManager').broadcastAppStateChange(false)
+  const leaveApp = () => corvane.service('tabsManager').broadcastAppStateChange(false)
+  leaveApp()
   clock.mockRestore()
   expect(fourth?.isRead()).toBe(true)
   expect(fourth?.readTime).toBe(0)
+
+  await button('More options').click()
+  await button('Mark as unread').click()
+  // The phone may end the app before the article is closed.
+  leaveApp()
+  expect(fourth?.isRead()).toBe(false)
   await listPages().at(-1)?.pageManager.askClose()
   expect(fourth?.isRead()).toBe(false)
 })

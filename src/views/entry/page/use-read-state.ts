@@ -42,7 +42,9 @@ export function useReadState({ contextStream, entry, entryId, pageManager }: Rea
   useObserver(pageManager, { onBeforeClose: () => settle() })
   useServiceObserver('tabsManager', {
     onAppStateChange(isActive) {
-      if (!isActive) markAsRead()
+      if (isActive) return
+      if (visit.current.isKeptUnread) settle()
+      else markAsRead()
     },
   })
 
