@@ -39,7 +39,7 @@ export function useNoteDraft(entryId: string, noteId = 'new') {
 
 /** Stores a note only once, also when somebody has left the article meanwhile, comes back and presses "Add" again. */
 export function askAddNote(entry: JSONEntry, note: NoteDraft, contextStream?: string): Promise<void> {
-  return inFlightPromise('notes', `${entry.id}:${note.comment}`, () =>
+  return inFlightPromise('notes', `${corvane.getUserId()}:${entry.id}:${note.comment}`, () =>
     corvane.service('reader').askAddAnnotation(entry, { ...note, contextStream }),
   )
 }
