@@ -98,6 +98,13 @@ test('a stream is read to its end also when the clock of the phone is slow', asy
   expect(entries.map((entry) => entry.isRead())).toEqual([true, true, true])
 })
 
+test('what one account wants to mark is not marked in the next one’s name', async () => {
+  const marking = corvane.service('reader').askMarkStreamAsRead(folder)
+  vi.spyOn(corvane, 'getUserId').mockReturnValue('ada')
+  await expect(marking).rejects.toThrow('The account has changed')
+  expect(cloud.listRequests()).not.toContain('POST /v3/markers')
+})
+
 test('a failure is told, and the count comes back, also after an impatient second attempt', async () => {
   const reader = corvane.service('reader')
   const count = reader.getStreamUnreadCount(folder)

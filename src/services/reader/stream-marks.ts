@@ -1,4 +1,5 @@
 import { askWithin } from '../../core/base/ask-within'
+import { holdAccount } from '../../core/base/in-order'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
 import { classifyStreamId } from '../../model/stream/stream-id'
@@ -55,7 +56,9 @@ export class StreamMarks extends ReadMarks {
     const lastTime = last ? timeIn(streamId, last) : 0
     const mark = { streamId, before: lastReadEntryId ? lastTime : before }
     const { entries } = this
+    const checkAccount = holdAccount()
     await this.askSendMarks()
+    checkAccount()
 
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
