@@ -180,10 +180,16 @@ test('from the end of a list a folder moves between personal and team space, unl
     await userEvent.keyboard('{ArrowUp}')
     await page.getByRole('button', { name: 'Confirm' }).click()
   }
+  await cloud.setFaults({ path: '', status: 403, body: 'no network' })
+  await moveUp()
+  await expect.poll(() => showError.mock.lastCall).toEqual(['Failed to move Cities to team feeds.'])
+  await expect.poll(() => [listRows('Team Feeds'), listRows()]).toEqual(before)
+  await cloud.setFaults()
+
   await moveUp()
   await expect
-    .poll(() => showError.mock.calls)
-    .toEqual([['There is already a team folder with label: Cities.']])
+    .poll(() => showError.mock.lastCall)
+    .toEqual(['There is already a team folder with label: Cities.'])
   await expect.poll(() => [listRows('Team Feeds'), listRows()]).toEqual(before)
 
   await team.askUnsubscribeCollection(id)

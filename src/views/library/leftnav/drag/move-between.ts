@@ -1,5 +1,5 @@
 import { HttpError } from '../../../../core/base/http'
-import { failWhenSlow } from '../../../../core/base/tell-when-slow'
+import { failWhenSlow, tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import type { DropPosition } from '../../../../model/leftnav/reorder'
 import { LeftnavSectionKeys as keys } from '../../../../model/leftnav/section-keys'
 import type { Collection } from '../../../../model/library/collection'
@@ -25,10 +25,12 @@ export async function moveFeed(
   if ((isFromTeam || isIntoTeam) && !checkMayChangeTeam()) return
 
   const collections = corvane.service('collections')
-  const [from, to] = await Promise.all([
-    collections.askLookupCollection(collectionId),
-    collections.askLookupCollection(destination.id),
-  ])
+  const [from, to] = await failWhenSlow(
+    Promise.all([
+      collections.askLookupCollection(collectionId),
+      collections.askLookupCollection(destination.id),
+    ]),
+  )
   // As this folder has it: it may have a title of its own there.
   const feed = from?.getFeed(id)
   if (!from || !feed || !to) return
@@ -42,7 +44,7 @@ export async function moveFeed(
     if (isWebAlertFeed(feed) && !isFromTeam && isIntoTeam) {
       await corvane.service('alerts').askUpdateAllPersonalSource(feed.alertId)
     }
-    await collections.askMoveFeed(feed, from.id, to.id)
+    await tellWhenSlow(collections.askMoveFeed(feed, from.id, to.id))
     isMoved = true
   } finally {
     // Once it is moved, the folders show it in its new place until they are listed anew.
@@ -57,7 +59,7 @@ export async function moveBoardToTeam(
   { askConfirmDrop }: DropHost,
 ): Promise<void> {
   if (!checkMayChangeTeam()) return
-  const board = await corvane.service('personaltags').askLookupTag(dragged.id)
+  const board = await failWhenSlow(corvane.service('personaltags').askLookupTag(dragged.id))
   if (!board) return
   const { label } = board
 
@@ -73,13 +75,15 @@ export async function moveBoardToTeam(
       `Do you want to move your personal ${label} board to your team space?`,
       'Everyone in your team will be able to see and follow this board and contribute to it.',
     )
-    if (isConfirmed) await corvane.service('tags').askMoveTagToTeam(board, position)
+    if (isConfirmed) {
+      await tellWhenSlow(corvane.service('tags').askMoveTagToTeam(board, position))
+      return
+    }
   } catch (error) {
     console.error('[leftnav] a board could not be moved', error)
     corvane.service('toast').showError(`Failed to move ${label} to team boards.`)
-  } finally {
-    leftnav.hideBoardDragDropPlaceholders()
   }
+  leftnav.hideBoardDragDropPlaceholders()
 }
 
 /** Between personal and team space. */
@@ -115,13 +119,19 @@ export async function moveCollection(
         `Do you want to move your personal ${label} folder to your team space?`,
         'Everyone in your team will be able to see and follow this folder and contribute to it.',
       )
-      if (isConfirmed) await collections.askMoveCollectionToTeam(collection, position)
+      if (isConfirmed) {
+        await tellWhenSlow(collections.askMoveCollectionToTeam(collection, position))
+        return
+      }
     } else {
       const isConfirmed = await askConfirmDrop(
         `Do you want to move the ${label} folder to your personal space`,
         'Your team will not be able to follow this folder anymore',
       )
-      if (isConfirmed) await collections.askMoveCollectionToPersonal(collection, position)
+      if (isConfirmed) {
+        await tellWhenSlow(collections.askMoveCollectionToPersonal(collection, position))
+        return
+      }
     }
   } catch (error) {
     console.error('[leftnav] a folder could not be moved', error)
@@ -134,9 +144,8 @@ export async function moveCollection(
           ? `There is already a ${space} folder with label: ${label}.`
           : `Failed to move ${label} to ${space} feeds.`,
       )
-  } finally {
-    leftnav.hideCollectionDragDropPlaceholders()
   }
+  leftnav.hideCollectionDragDropPlaceholders()
 }
 
 function isFollowedByUserOnly({ users = [] }: Collection): boolean {

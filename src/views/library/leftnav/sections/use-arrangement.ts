@@ -24,6 +24,8 @@ interface Arrangement<Item> {
   place: (id: string, position: DropPosition) => void
   /** Shows how it will be, while something is on its way between personal and team space. */
   preview: (moving: Item, move: Move) => void
+  /** Takes the preview back. The lists can't do it: they may not answer when a move has failed. */
+  restore: () => void
 }
 
 /**
@@ -60,6 +62,7 @@ export function useArrangement<Item extends { id: string }>(
           show(reorderItems(getRows(), { ...moving, isPlaceholder: true }, position))
         } else if (sourceType === type) show(getRows().filter(({ id }) => id !== moving.id))
       },
+      restore: () => show(shown.current.listed),
     }
   }, [ordering, type])
   return [current.rows, arrangement]
@@ -72,12 +75,13 @@ export function useFolderArrangement(
 ) {
   const isTeam = type === keys.teamCollections
   const ordering = isTeam ? 'teamCategoriesOrderingId' : 'categoriesOrderingId'
-  const [folders, { place, preview }] = useArrangement(listed, type, ordering)
+  const [folders, { place, preview, restore }] = useArrangement(listed, type, ordering)
 
   const moveObserver = {
     [isTeam ? 'onMoveTeamCollection' : 'onMovePersonalCollection']: place,
     onShowCollectionDragDropPlaceholders: ({ movingCollection, ...move }: CollectionPlaceholder) =>
       preview(movingCollection, move),
+    onHideCollectionDragDropPlaceholders: restore,
   }
   useServiceObserver('leftnav', moveObserver)
 
@@ -97,7 +101,7 @@ export function useBoardArrangement(
   listed: Tag[],
 ) {
   const isTeam = type === keys.teamBoards
-  const [boards, { place, preview }] = useArrangement(
+  const [boards, { place, preview, restore }] = useArrangement(
     listed,
     type,
     isTeam ? 'teamTagsOrderingId' : 'personalTagsOrderingId',
@@ -106,6 +110,7 @@ export function useBoardArrangement(
   const moveObserver = {
     [isTeam ? 'onMoveTeamBoard' : 'onMovePersonalBoard']: place,
     onShowBoardDragDropPlaceholders: ({ movingTag, ...move }: BoardPlaceholder) => preview(movingTag, move),
+    onHideBoardDragDropPlaceholders: restore,
   }
   useServiceObserver('leftnav', moveObserver)
 
