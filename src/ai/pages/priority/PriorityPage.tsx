@@ -19,7 +19,10 @@ export function PriorityPage(page: PageProps) {
     // The priority was changed, moved or deleted: the page starts again with what exists now.
     onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
       if (priorityId !== streamId) return
-      void corvane.service('tabsManager').askOpenPage(streamIdToUri(newPriorityId))
+      const { pageManager } = page
+      if (pageManager.isCurrent()) void pageManager.askReplaceLocation(streamIdToUri(newPriorityId))
+      // Below an article, the list stays: the user may want to read on from there.
+      else priority.askAgain()
     },
   }
   useServiceObserver('enterprisepriorities', priorityObserver)
