@@ -6,11 +6,11 @@ import type { JSONEntry } from '../../model/entry/entry'
 import type { PriorityMatch } from '../../model/entry/entry-json'
 import type { Priority } from '../../model/library/priority'
 import { Data, Delete, Icon, Pause, Play } from '../../ui/icons'
-import { Button } from '../../ui/kit/base/Button'
 import { Text } from '../../ui/kit/base/Text'
 import { Loading } from '../../ui/kit/display/Loading'
 import { Listbox } from '../../ui/kit/menu/Listbox'
 import { MobileMenuItem } from '../../ui/mobile/menu/MobileMenuItem'
+import { PageLoading } from '../../ui/mobile/page/PageLoading'
 import { staffUrl } from '../services/staff-tools'
 import './PriorityExplanation.css'
 import { PrioritySentence } from './PrioritySentence'
@@ -35,16 +35,15 @@ export function PriorityExplanation({
   onResumeClick,
   onDeleteClick,
 }: PriorityExplanationProps) {
-  const { answer, askAgain, error, isAsking } = useAsked(() => askDetails(priority), {}, priority.id ?? '')
-  if (error && !isAsking) {
+  const asked = useAsked(() => askDetails(priority), {}, priority.id ?? '')
+  const { answer } = asked
+  if (!answer) {
     return (
-      <div className="PriorityExplanation__message">
-        Something went wrong
-        <Button importance="secondary" label="Reload" onClick={askAgain} />
-      </div>
+      <PageLoading asked={asked}>
+        <Loading />
+      </PageLoading>
     )
   }
-  if (!answer) return <Loading />
   const { details, usernames } = answer
   if (!details) return <div className="PriorityExplanation__message">This priority has been deleted.</div>
 

@@ -1,4 +1,3 @@
-import { sleep } from '../../model/time/sleep'
 import { stopWaiting } from './kept-answers'
 
 /**
@@ -24,11 +23,17 @@ export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Ans
 /**
  * For requests that change nothing, or nothing that would be missed. They fail after this time, and can be tried again.
  */
-export function failWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  const giveUp = async () => {
-    await sleep(PATIENCE)
-    stopWaiting()
-    throw new Error('No answer from Tandro yet')
+export async function failWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const giveUp = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      stopWaiting()
+      reject(new Error('No answer from Tandro yet'))
+    }, PATIENCE)
+  })
+  try {
+    return await Promise.race([answer, giveUp])
+  } finally {
+    clearTimeout(timer)
   }
-  return Promise.race([answer, giveUp()])
 }

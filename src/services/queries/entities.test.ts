@@ -50,3 +50,14 @@ test('an answer that cannot be read fails the lookup, and the next one asks agai
   fakeAnswers({ '/v3/entities/.mget': [{ id: 'a' }] })
   expect(await fetchEntities(['a'])).toHaveLength(1)
 })
+
+test('a cloud that hangs is not waited for, and asked again the next time', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  fakeCloud(() => new Promise(() => {}))
+  const lookup = expect(fetchEntities(['a'])).rejects.toThrow('No answer')
+  await vi.advanceTimersByTimeAsync(10_000)
+  await lookup
+  fakeAnswers({ '/v3/entities/.mget': [{ id: 'a' }] })
+  expect(await fetchEntities(['a'])).toHaveLength(1)
+  vi.useRealTimers()
+})

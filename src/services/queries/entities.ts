@@ -1,5 +1,6 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import { getRecord } from '../../core/base/http'
+import { failWhenSlow } from '../../core/base/tell-when-slow'
 import { type Entity, normalizeEntity } from '../../model/ai/entity'
 import { Durations } from '../../model/time/durations'
 import { loadEntity } from './entity-loader'
@@ -36,7 +37,7 @@ function entityQuery(
   const extras = { withStats, withVendorInfo }
   return queryOptions({
     queryKey: id ? ['entities', id, extras] : ['entityDisabled'],
-    queryFn: id ? async () => (await askEntity(id, extras)) ?? null : skipToken,
+    queryFn: id ? async () => (await failWhenSlow(askEntity(id, extras))) ?? null : skipToken,
     staleTime: Durations.hour,
     gcTime: Durations.hour,
   })

@@ -1,5 +1,5 @@
 import { useAsked, useServiceObserver } from '../../../core/base/service-hooks'
-import { streamIdToUri } from '../../../model/stream/stream-id'
+import { pageRoute } from '../../../model/address/page-route'
 import type { PageProps } from '../../../navigation/page-manager'
 import { PendingPage } from '../../../views/streams/PendingPage'
 import { SimpleStreamPage } from '../../../views/streams/SimpleStreamPage'
@@ -19,8 +19,8 @@ export function PriorityPage(page: PageProps) {
     // The priority was changed, moved or deleted: the page starts again with what exists now.
     onPriorityChanged(priorityId: string, newPriorityId = priorityId) {
       if (priorityId !== streamId) return
-      const { pageManager } = page
-      if (pageManager.isCurrent()) void pageManager.askReplaceLocation(streamIdToUri(newPriorityId))
+      const route = pageRoute('priority/content', newPriorityId)
+      if (page.pageManager.isCurrent()) void page.pageManager.askReplaceLocation(route)
       // Below an article, the list stays: the user may want to read on from there.
       else priority.askAgain()
     },

@@ -19,7 +19,7 @@ export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: Mobile
   const { knowledgeBaseUrl, label, type } = part
   const tabsManager = corvane.service('tabsManager')
 
-  // The drawer goes first, or it would close over the new page.
+  // The drawer goes first, or it would close over the new page, and a second tap would report a mistake twice.
   const leave = (open: () => void) => (event: MouseEvent) => {
     event.stopPropagation()
     onClose()
@@ -42,7 +42,7 @@ export function MobileEntityMenu({ entry, onClose, part, streamId = '' }: Mobile
           View on MITRE
         </MobileMenuItem>
       )}
-      <MobileMenuItem onClick={() => void askReportMistake(entry, part).then(onClose)}>
+      <MobileMenuItem onClick={leave(() => void askReportMistake(entry, part))}>
         <Icon glyph={Dislike} color="secondary" />
         <span className="MobileEntityMenu__mistake">
           {nameMistake(part)}
