@@ -126,6 +126,7 @@ test.each([
   ['<h1 class="a"><a href="b">Fog</a></h1><p>Fog is <b>Fog</b>.</p>', 'Fog is Fog .'],
   ['<b>Fog</b><br>Ships wait.', 'Ships wait.'],
   ['<p><i>Fog</i></p>', ''],
+  ['<div>Fog&zwnj;&nbsp;&zwnj;&nbsp;</div>Ships wait.', 'Ships wait.'],
 ])('below the title "Fog", %j is summed up as %j', (content, summary) => {
   expect(makeEntry({ title: 'Fog', content: { content } }).getBestSummary()).toBe(summary)
 })

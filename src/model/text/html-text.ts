@@ -95,7 +95,9 @@ export function removeBlock(html: string, words: string, length = Number.POSITIV
     if (index < start) continue
     if (passed > length) break
     const text = htmlToText(html.slice(start, index)).trim()
-    if (text === words) return html.slice(0, start) + html.slice(index)
+    // Newsletters fill the rest of their first line with characters that nobody sees.
+    const isAlone = text.startsWith(words) && !/[^\s\p{DI}]/u.test(text.slice(words.length))
+    if (isAlone) return html.slice(0, start) + html.slice(index)
     passed += text.length
     start = findTagEnd(html, index)
   }
