@@ -116,6 +116,16 @@ const readNote = readRecordOf<Annotation>(
   'id',
 )
 
+const readVersions = readRecordOf<ProductVersions>({
+  product: readText,
+  allVersions: readFlag,
+  exactVersion: readText,
+  versionRange: readRecordOf({ gte: readText, lt: readText }),
+})
+
+/** For conditions that this app doesn't show: rules made in other apps have to keep them when they are saved here. */
+const readAnything = ((value) => value) as Reader<never>
+
 export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
   id: readText,
   text: readText,
@@ -138,16 +148,9 @@ export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
     },
     'header',
   ),
-  value: (value) => readText(value) ?? readFlag(value),
-  cyberAttacksFilter: readRecordOf({ field: readText, value: readFlag }, 'field', 'value'),
-  vulnerabilityFilter: readRecordOf({
-    value: readRecordOf<ProductVersions>({
-      product: readText,
-      allVersions: readFlag,
-      exactVersion: readText,
-      versionRange: readRecordOf({ gte: readText, lt: readText }),
-    }),
-  }),
+  value: readAnything,
+  cyberAttacksFilter: readAnything,
+  vulnerabilityFilter: readRecordOf({ value: (value) => readVersions(value) ?? readAnything(value) }),
   causes: (value) => readParts(value),
   entities: readListOf(readLabelled),
 })

@@ -140,6 +140,16 @@ test('what colleagues got wrong counts as missing, also in the record that a ser
   expect(await normalizeMuteFilters(muted)).toMatchObject([{ label: 'sea' }])
 })
 
+test('a rule keeps the conditions that only other apps know', async () => {
+  const conditions = [
+    { type: 'cvssScore', value: 7, vulnerabilityFilter: { field: 'cvssScore', value: [7, 10] } },
+    { type: 'victimSize', cyberAttacksFilter: { field: 'victimSize', value: ['Small'] } },
+  ]
+  const rules = [{ id: 'user/ada/priority/1', layers: [{ type: 'cyberAttack', parts: conditions }] }]
+  const [priority] = await normalizePriorities(JSON.parse(JSON.stringify(rules)))
+  expect(priority?.layers[0]?.parts).toEqual(conditions)
+})
+
 const { board, feed: generic, google, newsletter, product, webAlert, youTube } = builtInPictures
 const channel = 'feed/https://www.youtube.com/feeds/videos.xml?channel_id=1'
 const ownFeed = { id: 'feed/https://own.test/1', isTandroFeed: true }
