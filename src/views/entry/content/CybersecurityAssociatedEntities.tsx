@@ -4,7 +4,7 @@ import { Text } from '../../../ui/kit/base/Text'
 import type { AssociatedEntity } from './describe-entity'
 
 interface CybersecurityAssociatedEntitiesProps {
-  associatedEntities?: readonly AssociatedEntity[]
+  associatedEntities?: readonly AssociatedEntity[] | null
   className?: string
   onSearchEntity: (entity: AssociatedEntity) => void
   /** Of the entity whose associates these are. */
@@ -13,12 +13,12 @@ interface CybersecurityAssociatedEntitiesProps {
 
 /** With what a threat actor attacks, or who attacks with a malware. */
 export function CybersecurityAssociatedEntities({
-  associatedEntities = [],
+  associatedEntities,
   className,
   onSearchEntity,
   type,
 }: CybersecurityAssociatedEntitiesProps) {
-  if (associatedEntities.length === 0) return null
+  if (!associatedEntities?.length) return null
   return (
     <Text size="02" margin="both" className={className}>
       {type === 'threatActor' ? 'Associated malware families: ' : 'Actors: '}

@@ -9,7 +9,8 @@ import { InlineEntity } from './InlineEntity'
 
 test('an entity within a link tells of itself, and hears that it is wrong', async () => {
   const id = 'nlp/f/entity/gz:ta:heron'
-  const record = { id, label: 'Paper Heron', type: 'threatActor', description: 'waits' }
+  const threatActorDetails = { associatedMalwares: null }
+  const record = { id, label: 'Paper Heron', type: 'threatActor', description: 'waits', threatActorDetails }
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json([record]))
   const ixo = { askSaveFeedback: vi.fn(async () => {}) }
   const tabsManager = { askOpenNewPage: vi.fn(async () => {}) }
@@ -32,7 +33,7 @@ test('an entity within a link tells of itself, and hears that it is wrong', asyn
   const drawer = page.getByRole('dialog')
 
   await page.getByRole('button', { name: 'The Heron' }).click()
-  await expect.element(drawer).toHaveTextContent('Paper HeronWaitsMuteSearchWrong Paper Heron')
+  await expect.element(drawer).toHaveTextContent('Paper HeronThreat ActorWaitsMuteSearchWrong Paper Heron')
   await page.getByRole('button', { name: 'Wrong Paper Heron' }).click()
   await expect.element(drawer).not.toBeInTheDocument()
   expect(ixo.askSaveFeedback).toHaveBeenCalledWith('entry', id, -1, 'entityMenu')

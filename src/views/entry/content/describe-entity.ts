@@ -9,18 +9,18 @@ export interface AssociatedEntity {
 /** What the cloud adds to those who attack, and to what they attack with. */
 export interface KnownEntity extends Entity {
   threatActorDetails?: {
-    associatedMalwares?: AssociatedEntity[]
+    associatedMalwares?: AssociatedEntity[] | null
     /** ISO 3166 code of two letters. */
     country?: string
     malpediaDescription?: string
   }
-  malwareDetails?: { associatedThreatActors?: AssociatedEntity[]; malpediaDescription?: string }
+  malwareDetails?: { associatedThreatActors?: AssociatedEntity[] | null; malpediaDescription?: string }
 }
 
 interface EntityDescription {
   sub?: string
   description?: string
-  associatedEntities?: AssociatedEntity[]
+  associatedEntities?: AssociatedEntity[] | null
   isThreatEntity: boolean
 }
 
