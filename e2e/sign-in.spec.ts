@@ -54,6 +54,9 @@ test('who signs in on the way to a tab goes on there', async ({ app, page }) => 
     await expect(page.getByText('Login successful')).toBeVisible()
     await expect(app.tab(tab)).toHaveAttribute('aria-current', 'page')
     await expect(page.getByRole('heading', { name: title })).toBeVisible()
+    // Only the sign-in leads there.
+    await page.evaluate(() => corvane.service('tabsManager').askOpenStartPage())
+    await expect(page.locator(today)).toBeVisible()
     await page.evaluate(() => corvane.askLogout())
     await expect(page.locator(welcomePage)).toBeVisible()
   }

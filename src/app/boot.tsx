@@ -72,7 +72,7 @@ function render(startUrl?: string) {
   // Before the app is drawn: the page then comes with the first frame.
   const startPage = corvane.isOffline()
     ? undefined
-    : corvane.service('tabsManager').askOpenStartPage(startUrl)
+    : corvane.service('tabsManager').askOpenStartPage(startUrl ?? corvane.service('auth').takeNextUri())
   root.render(
     <StrictMode>
       <RootErrorBoundary>

@@ -197,7 +197,8 @@ export class AuthService extends Observable {
       this.signIns += 1
       toast.showMessage('Login successful')
       // Nothing starts over for who was here already.
-      if (userId === session.tandroId && nextUri) void corvane.service('tabsManager').askOpenStartPage()
+      if (userId === session.tandroId && nextUri)
+        void corvane.service('tabsManager').askOpenStartPage(this.takeNextUri())
     })
   }
 

@@ -9,5 +9,6 @@ export function useStartPageAfterSignIn() {
 }
 
 function leaveWhenSignedIn() {
-  if (corvane.getUserId()) void corvane.service('tabsManager').askOpenStartPage()
+  if (!corvane.getUserId()) return
+  void corvane.service('tabsManager').askOpenStartPage(corvane.service('auth').takeNextUri())
 }

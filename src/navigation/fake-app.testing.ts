@@ -27,7 +27,7 @@ export async function startApp({
     {
       tabsManager: new TabsManager('tabsManager'),
       analytics: { incrementDashboardEvent: vi.fn() },
-      auth: { continueFlow: vi.fn(), processCallbackUrl: vi.fn(), takeNextUri: vi.fn() },
+      auth: { continueFlow: vi.fn(), processCallbackUrl: vi.fn() },
       inAppReview: { showInAppReview: vi.fn() },
       mobileleftnav: { isOpen: vi.fn(() => false), open: vi.fn() },
       personalcollections: { askListRankedCollections: askFolders },

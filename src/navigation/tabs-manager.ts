@@ -97,7 +97,7 @@ export class TabsManager extends Observable<TabsEvents> {
   }
 
   /** Opens the page to which a link or a sign-in leads, or without one the start page. */
-  askOpenStartPage(link = corvane.service('auth').takeNextUri()): Promise<boolean> {
+  askOpenStartPage(link?: string): Promise<boolean> {
     const route = link && readStartLink(link)
     const startPageUrl = this.askUpdateStartPageUrl()
     return this.askOpenRoute(async () => route || startPageUrl)
