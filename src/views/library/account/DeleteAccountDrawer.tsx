@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../model/error-message'
 import { Button } from '../../../ui/kit/base/Button'
 import { Text } from '../../../ui/kit/base/Text'
@@ -118,7 +119,7 @@ function useErasure(drawerRef: React.RefObject<DrawerHandle | null>, onErased: (
     if (drawerRef.current?.isClosing !== false) return
     setState('erasing')
     try {
-      await corvane.service('profile').askEraseAccount()
+      await tellWhenSlow(corvane.service('profile').askEraseAccount())
       onErased()
     } catch (error) {
       setFailure(getErrorMessage(error))

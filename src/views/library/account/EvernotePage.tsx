@@ -1,5 +1,7 @@
 import { useState } from 'react'
+import { askWithin } from '../../../core/base/ask-within'
 import { useServiceObserver } from '../../../core/base/service-hooks'
+import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { PageProps } from '../../../navigation/page-manager'
 import type { Notebook } from '../../../services/integrations/evernote'
 import { EvernoteSign, Icon, Notebook as NotebookGlyph } from '../../../ui/icons'
@@ -31,7 +33,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
 
   function drawNotebooks() {
     if (!notebooks || asked.error) return <PageLoading asked={asked} />
-    if (notebooks === 'out of reach') return <ConnectionNeeded />
+    if (notebooks === 'out of reach') return <ConnectionNeeded uri={pageInfo.uri} />
     return notebookSections.map(([heading, kind]) => {
       const shown = notebooks.filter(({ type }) => type === kind)
       if (shown.length === 0) return null
@@ -63,11 +65,13 @@ function useNotebooksWith(entryId: string) {
   return guids
 }
 
-function ConnectionNeeded() {
+/** `uri` is the page's own, to which a sign-up returns. */
+function ConnectionNeeded({ uri }: { uri: string }) {
   const [isConnecting, setIsConnecting] = useState(false)
   const connect = async () => {
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', uri)
     setIsConnecting(true)
-    await askConsent()
+    await askWithin(PATIENCE, tellWhenSlow(askConsent()))
     setIsConnecting(false)
   }
   return (
@@ -90,7 +94,7 @@ function NotebookRow({ isSaved, name, onSave }: NotebookRowProps) {
   const save = async () => {
     setIsSaving(true)
     // The service has shown the error to the user.
-    await onSave().catch((error) => console.warn('[evernote] not saved', error))
+    await tellWhenSlow(onSave()).catch((error) => console.warn('[evernote] not saved', error))
     setIsSaving(false)
   }
   return (

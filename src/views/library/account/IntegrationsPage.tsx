@@ -1,6 +1,8 @@
 import type { LucideIcon } from 'lucide-react'
 import { useState } from 'react'
+import { askWithin } from '../../../core/base/ask-within'
 import { useAnswer } from '../../../core/base/service-hooks'
+import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { IntegrationDisplayNames, type IntegrationId } from '../../../model/account/integrations'
 import type { PageProps } from '../../../navigation/page-manager'
 import { EvernoteSign, Icon, InstapaperSign, RedditSign } from '../../../ui/icons'
@@ -91,8 +93,10 @@ function ConnectionButton({ glyph, id, isConnected }: ConnectionButtonProps) {
   const name = IntegrationDisplayNames[id]
   // Neither of the two calls fails: the service shows errors itself.
   const toggle = async () => {
+    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', 'integrations')
     setBusy(true)
-    await (isConnected ? integrations.askDisconnect(id) : integrations.connect(id))
+    const change = isConnected ? integrations.askDisconnect(id) : integrations.connect(id)
+    await askWithin(PATIENCE, tellWhenSlow(change))
     setBusy(false)
   }
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useServiceValue } from '../../../core/base/service-hooks'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { FieldsetField } from '../../../ui/kit/form/Field'
@@ -28,6 +29,7 @@ export function SettingsPage({ pageManager }: PageProps) {
   const { preferences, values } = corvane
     .service('preferences')
     .getPreferenceMetadata(mobileSettingsPreferences)
+  const isSignedIn = useServiceValue('profile', 'onProfileChanged', () => Boolean(corvane.getUserId()))
   const [isDeleting, setIsDeleting] = useState(false)
   return (
     <MobilePage pageManager={pageManager} title="Settings">
@@ -38,20 +40,22 @@ export function SettingsPage({ pageManager }: PageProps) {
           initialValue={values[preference.name]}
         />
       ))}
-      <FormGroup className="AccountSection">
-        <FieldsetField
-          label="Account deletion"
-          sub="Delete your Tandro account permanently. This action cannot be undone."
-        >
-          <Button
-            className="AccountSection__button"
-            color="danger"
-            importance="secondary"
-            label="Delete account"
-            onClick={() => setIsDeleting(true)}
-          />
-        </FieldsetField>
-      </FormGroup>
+      {isSignedIn && (
+        <FormGroup className="AccountSection">
+          <FieldsetField
+            label="Account deletion"
+            sub="Delete your Tandro account permanently. This action cannot be undone."
+          >
+            <Button
+              className="AccountSection__button"
+              color="danger"
+              importance="secondary"
+              label="Delete account"
+              onClick={() => setIsDeleting(true)}
+            />
+          </FieldsetField>
+        </FormGroup>
+      )}
       {isDeleting && <DeleteAccountDrawer onClose={() => setIsDeleting(false)} />}
     </MobilePage>
   )

@@ -24,9 +24,13 @@ export function CreatePage({
   pageManager,
   title,
 }: CreatePageProps) {
+  const create = () => {
+    if (corvane.getUserId()) onCreate()
+    else corvane.service('auth').startFlow('signup', pageManager.pageData.pageInfo.uri)
+  }
   const submit = (event: FormEvent) => {
     event.preventDefault()
-    if (canCreate) onCreate()
+    if (canCreate) create()
   }
   return (
     <MobilePage
@@ -37,7 +41,7 @@ export function CreatePage({
           color={canCreate ? 'accent' : undefined}
           disabled={!canCreate || isWaiting}
           label="Create"
-          onClick={onCreate}
+          onClick={create}
         />
       }
       pageManager={pageManager}

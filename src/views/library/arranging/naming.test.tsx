@@ -113,6 +113,14 @@ test('an editor makes boards for themselves only, and one for two taps', async (
   expect(boards.map(({ label }) => label)).toEqual(['Read later', 'Pier'])
 })
 
+test('who is signed out signs up first, and comes back', async () => {
+  await open(undefined, CreateBoardPage)
+  const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
+  await field.fill('Pier')
+  await button('Create').click()
+  expect(startFlow).toHaveBeenCalledWith('signup', 'createBoard')
+})
+
 test('a taken name is told, and what was typed can be used elsewhere', async () => {
   await open('admin', CreateBoardPage)
   await field.fill('Pier')
