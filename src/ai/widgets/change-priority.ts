@@ -6,7 +6,7 @@ import { ownerOf } from '../../services/filters/own-priorities'
 export function askSetPriorityActive(priority: Priority, active: boolean): Promise<boolean> {
   const { id, label } = priority
   return tellOutcome(
-    ownerOf(id).askSave({ ...priority, active }),
+    ownerOf(id).askSetActive(id, active),
     `${label} has been ${active ? 'resumed' : 'paused'}.`,
     `Failed to update ${label}.`,
   )

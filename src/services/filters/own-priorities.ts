@@ -91,6 +91,17 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     this.fire('onPrioritiesChanged')
   }
 
+  /** Pauses or resumes the priority as it is now: another device may have changed it since the list was loaded. */
+  async askSetActive(priorityId: string, active: boolean): Promise<void> {
+    const checkAccount = holdAccount()
+    const priorities = await this.askListPriorities({ forceRefresh: true, skipStreamLabel: true })
+    checkAccount()
+    const currentId = findCurrentId(priorityId)
+    const priority = priorities.find(({ id }) => id === currentId)
+    if (!priority) throw new Error(`Priority not found. id=${currentId}`)
+    await this.askSave({ ...priority, active })
+  }
+
   async askDelete(priorityId: string): Promise<void> {
     await this.delete(priorityId)
     this.fire('onPriorityChanged', priorityId)

@@ -79,6 +79,17 @@ test('of two quick updates the last one stays, also when it leads into the team'
   expect(labels.filter((label) => ['Tides', 'Low', 'High', 'Team'].includes(label))).toEqual(['Team'])
 })
 
+test('who pauses a priority keeps what another device has changed', async () => {
+  const { cloud, own } = await start()
+  const [priority] = await own.askListPriorities()
+  if (!priority) throw new Error('no priority')
+  await cloud.ask('/v3/priorities', { method: 'POST', body: { ...priority, label: 'Stars' } })
+  await own.askSetActive(priority.id, false)
+  expect(await cloud.ask('/v3/priorities')).toContainEqual(
+    expect.objectContaining({ id: priority.id, label: 'Stars', active: false }),
+  )
+})
+
 test('a failed save leaves the old priority in place', async () => {
   const { cloud, own } = await start()
   const before = await own.askListPriorities()
