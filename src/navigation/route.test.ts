@@ -16,8 +16,8 @@ test.each<[route: string, expected: Partial<PageInfo>]>([
   ['settings', { type: 'settings', key: undefined }],
   ['discover-pt-BR/sources', { type: 'discover', language: 'pt-BR', key: 'sources' }],
   [
-    'saveEntry?fromUrl=true&url=https%3A%2F%2Fa.test%2Fb&url=c+d',
-    { type: 'saveEntry', key: undefined, parameters: { fromUrl: 'true', url: 'c d' } },
+    'saveEntry?fromUrl=true&url=https%3A%2F%2Fa.test%2Fb&url=metadata:c+d',
+    { type: 'saveEntry', key: undefined, parameters: { fromUrl: 'true', url: 'metadata:c d' } },
   ],
 
   [

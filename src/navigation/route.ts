@@ -69,7 +69,8 @@ function readWebLink(link: string): string {
 function isUnsafe(path: string): boolean {
   try {
     const text = decodeURIComponent(path)
-    return text.includes('data:') || (text.includes('<') && text.includes('>'))
+    // Wikis have addresses like "Metadata:Start".
+    return /\bdata:/.test(text) || (text.includes('<') && text.includes('>'))
   } catch {
     return false
   }
