@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises'
 import { vi } from 'vitest'
 import { serviceTable } from '../../src/app/services'
 import type { FakeTable } from '../../src/core/base/fake-services.testing'
@@ -63,6 +64,9 @@ export async function startServices(member: Member | undefined, names: ServiceNa
     /** As when the phone kills the app, and its owner opens it again. */
     async restart() {
       life.abort()
+      // The old app's requests fail now. Whatever it plans to do about that must not happen.
+      await setImmediate()
+      if (vi.isFakeTimers()) vi.clearAllTimers()
       life = new AbortController()
       await start()
     },

@@ -112,7 +112,6 @@ test.each([4, 12, 15, 18, 21])('nothing is lost or doubled on bad morning %i', a
     'the cloud is in trouble': () => cloud.setFaults({ path: '^/v3', ...pick(weathers) }),
     'the cloud is well': () => cloud.setFaults(),
     async 'the app is killed'() {
-      vi.clearAllTimers()
       await cloud.setFaults()
       await cloud.restart()
       await open()
