@@ -134,7 +134,10 @@ export function SimpleStreamPage({
         streamId={streamId}
         streamInfo={streamInfo}
         title={title}
-        onShowAll={() => setForceShowAll(true)}
+        onShowAll={() => {
+          if (isUnreadOnly) setForceShowAll(true)
+          else void resetStream()
+        }}
       />
       {hasShortcutMenu && <KeyboardShortcutsDrawer onClose={() => setHasShortcutMenu(false)} />}
     </div>

@@ -77,6 +77,18 @@ test('a pull shows what another phone has read', async () => {
   await expect.element(row).toHaveTextContent('Read')
 })
 
+test('an empty folder looks for articles again when somebody wants to see all', async () => {
+  cloud = await startInBrowser('admin')
+  const { id } = await corvane.service('personalcollections').askSave({ label: 'Rivers' })
+  await openPage(PersonalCollectionPage, `collection/content/${id}`)
+  const showAll = page.getByRole('button', { name: 'View all articles' })
+  await expect.element(showAll).toBeVisible()
+  const body = [{ id: `feed/${pallas}` }]
+  await cloud.ask(`/v3/collections/${encodeURIComponent(id)}/feeds/.mput`, { method: 'POST', body })
+  await showAll.click()
+  await expect.element(page.getByRole('heading', { name: 'Most popular' })).toBeVisible()
+})
+
 test('what the team has annotated is everybody’s already, and nothing to follow', async () => {
   cloud = await startInBrowser('viewer')
   await openPage(TeamTagPage, 'board/content/enterprise/halyard/tag/global.annotated')

@@ -59,6 +59,17 @@ test('who comes back in the morning finds the news, who was away for a moment th
   await expect.element(caughtUp).toBeVisible()
 })
 
+test('who reads in Explore when it is hidden gets their own articles', async () => {
+  cloud = await startInBrowser('loner')
+  await openPage(TodayPage, 'today')
+  await tab('Explore').click()
+  const trending = page.getByRole('heading', { name: 'Trending in tech' })
+  await expect.element(trending).toBeVisible()
+  corvane.service('preferences').setPreference('exploreStream', 'off')
+  await expect.element(trending).not.toBeInTheDocument()
+  await expect.poll(() => rows().length).toBeGreaterThan(9)
+})
+
 test('layout and density are chosen for this page alone', async () => {
   cloud = await startInBrowser('loner')
   await openPage(TodayPage, 'today')

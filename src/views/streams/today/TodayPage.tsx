@@ -38,6 +38,8 @@ export function TodayPage(page: PageProps) {
     activeTab: isMember ? 'team' : 'personal',
     mayGiveWay: isMember,
   })
+  // The settings of the website can take a tab away.
+  if (!tabs.includes(activeTab)) setTab({ activeTab: 'personal', mayGiveWay: false })
   const today = useToday(activeTab, page)
   // A team without news gives way to the reader's own, but only at the start.
   if (mayGiveWay && (today.isEmpty || today.filled.length > 0)) {
