@@ -1,3 +1,4 @@
+import { askSignup } from '../../../auth/ask-signup'
 import { Heart, Icon } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { useFavorite } from '../../../ui/mobile/use-favorite'
@@ -16,7 +17,7 @@ export function FavoriteButton({ streamId }: { streamId: string }) {
           fill={isFavorite ? 'currentColor' : 'none'}
         />
       }
-      onClick={toggleFavorite}
+      onClick={() => (corvane.getUserId() ? toggleFavorite() : askSignup())}
     />
   )
 }

@@ -54,6 +54,16 @@ test('a source can be followed until it is; one that takes its place takes its p
   await expect.element(heading).toHaveTextContent('Tidewright')
 })
 
+test('a favorite needs an account', async () => {
+  cloud = await startInBrowser(undefined)
+  await openPage(FeedPage, feedRoute(pallas))
+  const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
+  const favorite = page.getByRole('button', { name: 'Add to Favorites' })
+  await favorite.click()
+  expect(startFlow).toHaveBeenCalledWith('signup')
+  await expect.element(favorite).toBeVisible()
+})
+
 test('a folder that is deleted while it is open makes way for the start page', async () => {
   cloud = await startInBrowser('admin')
   await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/kitchen')
