@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { LessLikeThisDrawer } from '../../ai/widgets/LessLikeThisDrawer'
+import { askSignup } from '../../auth/ask-signup'
 import { hapticFeedback } from '../../core/shell/shell'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
@@ -63,6 +64,7 @@ export function MobileEntry({
   const isTablet = displayMode === 'tablet'
   const isWide = isTablet && availableWidth > NARROW_TABLET
   const showActions = () => setIsActionDrawerOpen(true)
+  const showFeedback = () => (corvane.getUserId() ? setIsFeedbackDrawerOpen(true) : askSignup())
 
   const row = (
     <ForceTouchable
@@ -112,7 +114,7 @@ export function MobileEntry({
           listed={listed}
           swipeActions={surroundings.swipeActions}
           isInstapaperConnected={surroundings.isInstapaperConnected}
-          onLessLikeThis={() => setIsFeedbackDrawerOpen(true)}
+          onLessLikeThis={showFeedback}
         >
           {row}
         </RowSwipes>
@@ -124,7 +126,7 @@ export function MobileEntry({
           isInstapaperConnected={surroundings.isInstapaperConnected}
           pageManager={pageManager}
           onClose={() => setIsActionDrawerOpen(false)}
-          onOpenFeedbackDrawer={() => setIsFeedbackDrawerOpen(true)}
+          onOpenFeedbackDrawer={showFeedback}
         />
       )}
       {isFeedbackDrawerOpen && (

@@ -86,14 +86,14 @@ test('nothing is shown as saved that the cloud has refused', async () => {
   expect(showError).toHaveBeenCalledOnce()
 })
 
-test('who has no account is invited to one in place of saving', async () => {
+test('who has no account is invited to one in place of saving and judging', async () => {
   await openArticle({ member: 'editor' })
   const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
   await expect.element(button('Instapaper')).toBeVisible()
   vi.spyOn(corvane, 'getUserId').mockReturnValue(undefined)
-  for (const name of [/^Evernote/, /^Instapaper/, /to a board$/])
+  for (const name of [/^Evernote/, /^Instapaper/, /to a board$/, 'Less like this'])
     await page.getByRole('button', { name }).click()
-  expect(startFlow.mock.calls).toEqual([['signup'], ['signup'], ['signup']])
+  expect(startFlow.mock.calls).toEqual([['signup'], ['signup'], ['signup'], ['signup']])
 })
 
 test('selected words are muted in the folder of the article, or in one that the reader picks', async () => {

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react'
 import { LessLikeThisDrawer } from '../../../ai/widgets/LessLikeThisDrawer'
+import { askSignup } from '../../../auth/ask-signup'
 import { usePreference, useServiceValue } from '../../../core/base/service-hooks'
 import { uiStore } from '../../../core/base/ui-store'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
@@ -123,7 +124,7 @@ export function EntryPage({ contextStream, initialEntry, pageInfo, pageManager }
         pageManager={pageManager}
         onClose={() => void askClose()}
         onOpenAppearance={() => setOpenDrawer('appearance')}
-        onOpenFeedback={() => setOpenDrawer('feedback')}
+        onOpenFeedback={() => (corvane.getUserId() ? setOpenDrawer('feedback') : askSignup())}
         onOpenMore={() => setOpenDrawer('more')}
       />
       <div
