@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import type { SignInProviderId } from '../model/account/sign-in-providers'
 import { ProviderSuggestion } from '../ui/mobile/sign-in/ProviderSuggestion'
 import type { FastlineInput } from './auth'
@@ -21,7 +22,11 @@ export function AuthProviderSuggestionPage({
   const auth = corvane.service('auth')
   useStartPageAfterSignIn()
   // A link from outside may lead here too.
-  if (!fastlineInput || !suggestedProvider) return null
+  const isChoice = fastlineInput !== undefined && suggestedProvider !== undefined
+  useEffect(() => {
+    if (!isChoice) void corvane.service('tabsManager').askOpenStartPage()
+  }, [isChoice])
+  if (!isChoice) return null
   return (
     <div className="AuthProviderSuggestionPage">
       <ProviderSuggestion
