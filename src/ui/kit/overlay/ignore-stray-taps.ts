@@ -1,5 +1,5 @@
 /** A tap so soon after the last one, in ms, and so near to it, in px, was begun before its owner saw what that one did. */
-const REPEAT_TIME = 350
+export const REPEAT_TIME = 350
 const REPEAT_DISTANCE = 30
 
 const controls = 'a, button, label, summary, [role]'

@@ -4,11 +4,13 @@ import { askWithin } from '../../../core/base/ask-within'
 import { useAnswer } from '../../../core/base/service-hooks'
 import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { IntegrationDisplayNames, type IntegrationId } from '../../../model/account/integrations'
+import { sleep } from '../../../model/time/sleep'
 import type { PageProps } from '../../../navigation/page-manager'
 import { EvernoteSign, Icon, InstapaperSign, RedditSign } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
 import { H4 } from '../../../ui/kit/base/Heading'
 import { Text } from '../../../ui/kit/base/Text'
+import { REPEAT_TIME } from '../../../ui/kit/overlay/ignore-stray-taps'
 import { MobilePage } from '../../../ui/mobile/page/MobilePage'
 import './IntegrationsPage.css'
 
@@ -96,7 +98,8 @@ function ConnectionButton({ glyph, id, isConnected }: ConnectionButtonProps) {
     if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', 'integrations')
     setBusy(true)
     const change = isConnected ? integrations.askDisconnect(id) : integrations.connect(id)
-    await askWithin(PATIENCE, tellWhenSlow(change))
+    // The second tap of a double tap would connect what the first has disconnected.
+    await Promise.all([askWithin(PATIENCE, tellWhenSlow(change)), sleep(REPEAT_TIME)])
     setBusy(false)
   }
   return (

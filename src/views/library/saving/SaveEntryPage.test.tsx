@@ -22,7 +22,8 @@ const row = (name: string) => page.getByRole('button', { name })
 test('the board that the AI suggests stands first, and only there', async () => {
   await openPage(SaveEntryPage, pageRoute('saveEntry', 'copperfold/five-keyboards-for-small-hands+1:0='))
   const board = row('For the workshop')
-  await board.click()
+  // The second tap would take it off again.
+  await board.dblClick({ delay: 50 })
   await expect.element(board).toHaveTextContent('Saved')
   expect(document.querySelector('h2')?.parentElement).toHaveTextContent(
     'Tandro AI suggestion' + 'For the workshop',

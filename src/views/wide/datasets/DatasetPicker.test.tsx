@@ -25,13 +25,17 @@ test('an article speaks for a topic or against it, also for one that has no data
   await render(<DatasetPicker entry={entry} service={service} />)
   const row = page.getByRole('menuitem', { name: 'Kelp Works' })
   const says = (type: string) => row.getByRole('button', { name: `Mark as ${type}` })
+  const askRested = () =>
+    expect.poll(() => row.element().querySelector('[class*="loadingIcon"]')).not.toBeInTheDocument()
   await says('negative').dblClick()
   await expect.element(says('negative')).toHaveAttribute('aria-pressed', 'true')
   expect(await listExamples()).toEqual(['Entity Kelp Works (org): NEGATIVE'])
+  await askRested()
 
   await page.getByRole('combobox').fill('kelp')
   await userEvent.keyboard('{ArrowDown}{Enter}')
   await expect.element(says('positive')).toHaveAttribute('aria-pressed', 'true')
+  await askRested()
   await userEvent.keyboard('{Enter}')
   await expect.poll(listExamples).toEqual([])
 })
