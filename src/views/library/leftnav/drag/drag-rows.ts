@@ -46,9 +46,11 @@ export function findDraggedRow(handle: Element): DraggedRow | undefined {
   return row && !row.isDisabled ? { element, row } : undefined
 }
 
-/** A section's rows, from top to bottom. */
+/** A section's rows, from top to bottom, without the hidden ones: those are empty. */
 export function listRowsOf(type: LeftnavSectionKey): Element[] {
-  return [...document.querySelectorAll(ROW)].filter((element) => rows.get(element)?.type === type)
+  return [...document.querySelectorAll(ROW)].filter(
+    (element) => element.firstChild && rows.get(element)?.type === type,
+  )
 }
 
 /** The innermost row at a point on which the dragged one may land. */

@@ -164,6 +164,12 @@ test('the arrow keys move a row, which keeps the focus; the order lasts', async 
   await expect.poll(folders).toEqual(['Kitchen', 'Cities', 'Science', 'Work'])
   const ranked = await corvane.service('personalcollections').askListRankedCollections()
   expect(ranked.map(({ label }) => label)).toEqual(expect.arrayContaining(folders()))
+
+  corvane.service('preferences').setPreference('emptyCategories', 'hide')
+  await corvane.service('reader').askMarkStreamAsRead(cities)
+  await expect.poll(listRows).toEqual(['Kitchen', 'Science', 'Slow news', 'Work'])
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(page.getByRole('status')).toHaveTextContent('Kitchen, 2 of 4')
 })
 
 test('from the end of a list a folder moves between personal and team space, unless its label is taken there', async () => {
