@@ -11,6 +11,7 @@ import {
   type DropPlace,
   findDraggedRow,
   findNextPlace,
+  findRow,
   listRowsOf,
 } from './drag-rows'
 import { dropRow } from './drop-row'
@@ -23,6 +24,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
   const isEditMode = useLeftnavEditMode()
   const openSheet = useOpenSheet()
   const [lastMove, setLastMove] = useState<string>()
+  const [askedRow, setAskedRow] = useState<DragRow>()
 
   const drop = useEffectEvent((dragged: DragRow, place: DropPlace) => {
     const askConfirmDrop = (title: string, detail?: string) =>
@@ -38,6 +40,7 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
               // Without effect after a confirmation: a promise keeps its first answer.
               answer(false)
               onClose()
+              setAskedRow(dragged)
             }}
           />
         )),
@@ -76,6 +79,15 @@ export function LeftnavDragAndDropHost({ children }: { children: ReactNode }) {
       host.removeEventListener('keydown', onKeyDown)
     }
   }, [isEditMode])
+
+  // The row was taken out of its place during the question, and has been mounted anew.
+  useEffect(() => {
+    if (!askedRow) return
+    const focus = () => findRow(askedRow)?.querySelector<HTMLElement>(HANDLE)?.focus({ preventScroll: true })
+    // After the question has given the focus back to what had it earlier.
+    const frame = requestAnimationFrame(focus)
+    return () => cancelAnimationFrame(frame)
+  }, [askedRow])
 
   return (
     <>

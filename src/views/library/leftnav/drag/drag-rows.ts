@@ -53,6 +53,10 @@ export function listRowsOf(type: LeftnavSectionKey): Element[] {
   )
 }
 
+export function findRow({ id, type }: DragRow): Element | undefined {
+  return listRowsOf(type).find((element) => rows.get(element)?.id === id)
+}
+
 /** The innermost row at a point on which the dragged one may land. */
 export function findDropPlace(dragged: DragRow, x: number, y: number): DropPlace | undefined {
   let element = document.elementFromPoint(x, y)?.closest(ROW)

@@ -180,13 +180,16 @@ test('from the end of a list a folder moves between personal and team space, unl
   await findHandle('Cities', 'Team Feeds')
   const before = [listRows('Team Feeds'), listRows()]
 
-  const moveUp = async () => {
+  const moveUp = async (answer = 'Confirm') => {
     const handle = await findHandle('Cities')
     handle.focus()
     await userEvent.keyboard('{ArrowUp}')
-    await page.getByRole('button', { name: 'Confirm' }).click()
+    await page.getByRole('button', { name: answer }).click()
   }
-  await cloud.setFaults({ path: '', status: 403, body: 'no network' })
+  await moveUp('Cancel')
+  await expect.element(await findHandle('Cities')).toHaveFocus()
+
+  await cloud.setFaults({ method: 'GET', path: '/collections', status: 500 })
   await moveUp()
   await expect.poll(() => showError.mock.lastCall).toEqual(['Failed to move Cities to team feeds.'])
   await expect.poll(() => [listRows('Team Feeds'), listRows()]).toEqual(before)
@@ -207,7 +210,7 @@ test('from the end of a list a folder moves between personal and team space, unl
   await moveUp()
   await expect.poll(() => listRows('Team Feeds').slice(0, 2)).toEqual(['Harbour project', 'Cities'])
   await expect.poll(() => listFeedsOf(cities)).toEqual([])
-  expect(listRows()[0]).toBe('Kitchen')
+  await expect.poll(() => listRows()[0]).toBe('Kitchen')
 })
 
 test('who may not change the team’s folders is told', async () => {
