@@ -84,6 +84,7 @@ export class ReadMarks extends EntryLookups {
     entry.undoMarkAsRead()
     if (!wasRead) return this.queues.kept.add([entryId])
 
+    this.takeReadWithStream(entry)
     const change: Change = { entryIds: [entryId], streamIds: this.listCountedStreams(entry), feedIds: [] }
     this.changeCopies(entry, { isRead: false }, change)
     this.fire('onEntryKeptUnread', entryId)
@@ -144,7 +145,14 @@ export class ReadMarks extends EntryLookups {
 
   private isNews(entry: JSONEntry): boolean {
     if (entry.isRead()) this.markEntryAsRecentlyRead(entry.id)
-    return !entry.isRead() || !entry.isRecentlyRead() || this.readWithStream.delete(entry)
+    return !entry.isRead() || !entry.isRecentlyRead() || this.takeReadWithStream(entry)
+  }
+
+  /** The cloud may still count the article as unread, so it has to count again after this change. */
+  private takeReadWithStream(entry: JSONEntry): boolean {
+    const isWithStream = this.readWithStream.delete(entry)
+    if (isWithStream) this.isEstimate = true
+    return isWithStream
   }
 
   private markAsRead(entries: JSONEntry[], skipKeptUnread = false): Change {

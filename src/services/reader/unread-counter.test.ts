@@ -73,6 +73,23 @@ test('articles count where the cloud counts them, also after they were saved, mu
   await expectToFollow(cloud)
 })
 
+test.each(['read', 'kept unread'])(
+  'what another phone has kept unread counts right when it is %s',
+  async (end) => {
+    const cloud = await startReader('loner')
+    const reader = corvane.service('reader')
+    const folder = 'user/tomas/category/reading'
+    const [entry] = (await reader.askMoreEntries(folder, { unreadOnly: true }, 3)).entries
+    if (!entry) throw new Error('no articles')
+    const body = { action: 'keepUnread', type: 'entries', entryIds: [entry.id] }
+    await cloud.ask('/v3/markers', { method: 'POST', body })
+    // In the app the article is now read, but not in the cloud.
+    await reader.askMarkStreamAsRead(folder)
+    await (end === 'read' ? reader.askMarkEntriesAsRead([entry.id]) : reader.askKeepEntryAsUnread(entry.id))
+    await expectToFollow(cloud)
+  },
+)
+
 test('a count that failed is asked for again', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   vi.spyOn(console, 'warn').mockReturnValue()

@@ -28,7 +28,7 @@ export class UnreadCounter extends EntryParser {
   private asked = 0
   private answered = 0
   /** Whether the counts may be wrong: some changes may have reached the cloud after it has counted. */
-  private isEstimate = false
+  protected isEstimate = false
   private timer?: ReturnType<typeof setTimeout>
 
   /** Only asks the cloud the first time. */
