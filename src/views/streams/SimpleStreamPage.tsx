@@ -114,7 +114,8 @@ export function SimpleStreamPage({
         displayMode={displayMode}
         isEmpty={isEmpty}
         isSubscribed={isSubscribed}
-        maxEntryCount={maxEntryCount}
+        // Another device may have read what was counted.
+        maxEntryCount={isEmpty ? undefined : maxEntryCount}
         pageManager={pageManager}
         pagePrefContext={pagePrefContext}
         streamId={streamId}

@@ -87,6 +87,19 @@ test('a pull shows what another phone has read', async () => {
   await expect.element(row).toHaveTextContent('Read')
 })
 
+test('where another phone has read everything, nothing is left to review', async () => {
+  cloud = await startInBrowser('admin')
+  const id = 'user/mira/category/cities'
+  await corvane.service('reader').askUnreadCounts()
+  const body = { action: 'markAsRead', type: 'categories', categoryIds: [id], asOf: Date.now() }
+  await cloud.ask('/v3/markers', { method: 'POST', body })
+  await openPage(PersonalCollectionPage, `collection/content/${id}`)
+  // Only the first page of a tab tells how much is left.
+  await corvane.service('tabsManager').askOpenPage(`collection/content/${id}`)
+  await expect.element(page.getByText('All done!')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Your progress', exact: true })).toBeVisible()
+})
+
 test('an empty folder looks for articles again when somebody wants to see all', async () => {
   cloud = await startInBrowser('admin')
   const { id } = await corvane.service('personalcollections').askSave({ label: 'Rivers' })
