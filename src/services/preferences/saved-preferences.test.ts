@@ -24,6 +24,29 @@ test.each([
   expect(saves.map(({ headers }) => headers.get('Authorization'))).toEqual([`Bearer ${admin.tandroToken}`])
 })
 
+test('the late answer to an earlier refresh takes no change back', async () => {
+  const cloud = await startServices('admin', ['preferences'])
+  const preferences = corvane.service('preferences')
+  const ask = fetch
+  let arrive = () => {}
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    vi.stubGlobal('fetch', ask)
+    const answer = await ask(...request)
+    await new Promise<void>((resolve) => {
+      arrive = resolve
+    })
+    return answer
+  })
+  const late = preferences.askRefresh()
+  await vi.waitFor(() => expect(cloud.sent).toHaveLength(1))
+  preferences.setPreference('scroll.mobile', 'paged')
+  await preferences.askFlush()
+  await preferences.askRefresh()
+  arrive()
+  await late
+  expect(preferences.getPreference('scroll.mobile')).toBe('paged')
+})
+
 test('when the storage is full, no older value comes back after a new start', async () => {
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   const stored = fakeLocalStorage()

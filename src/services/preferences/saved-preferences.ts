@@ -23,6 +23,7 @@ export class SavedPreferences {
   private underWay: Values = {}
   /** Changes that the answer to a pending refresh may not contain. */
   private sinceRefresh: Values = {}
+  private refreshes = 0
   private save?: Promise<void>
   private timer?: ReturnType<typeof setTimeout>
 
@@ -55,9 +56,11 @@ export class SavedPreferences {
 
   async askRefresh(): Promise<void> {
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
+    const refresh = ++this.refreshes
     const values = await getRecord<Values>('!{cloud}/v3/preferences')
     if (!values) throw new Error('no preferences')
-    this.values = withChanges(values, this.sinceRefresh)
+    // A later refresh has newer values, and `sinceRefresh` only has the changes since then.
+    if (refresh === this.refreshes) this.values = withChanges(values, this.sinceRefresh)
   }
 
   /**
