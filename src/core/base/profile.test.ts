@@ -60,6 +60,18 @@ test('the last of two quick changes stays, also when an older answer comes later
   expect(await cloud.ask('/v3/profile')).toMatchObject({ fullName: 'Ada King' })
 })
 
+test('a service that was disconnected stays so when an older answer comes later', async () => {
+  expect(profile.isIntegrationConnected('evernote')).toBe(true)
+  vi.spyOn(corvane.service('net'), 'GET').mockImplementationOnce(async (url) => {
+    const answer = await httpRequest('GET', url)
+    await cloud.ask('/v3/evernote/auth', { method: 'DELETE' })
+    profile.markIntegrationAsDisconnected('evernote')
+    return answer
+  })
+  await profile.askRefresh()
+  expect(profile.isIntegrationConnected('evernote')).toBe(false)
+})
+
 test('an answer that comes after signing out changes nothing', async () => {
   const refreshed = profile.askRefresh()
   profile.onNoUserIdentified()

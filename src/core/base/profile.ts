@@ -118,6 +118,7 @@ export class Profile extends Observable<ProfileEvents> {
 
   private changeProfile(changes: Partial<UserProfile>) {
     if (!this.profile) throw new Error('not logged in')
+    this.changes += 1
     this.profile = { ...this.profile, ...changes }
     this.fire('onProfileChanged', this.profile)
   }
