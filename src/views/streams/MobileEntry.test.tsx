@@ -129,6 +129,22 @@ test('an article that the app does not know yet is asked for', async () => {
   await expect.element(row).toHaveTextContent(entry.getTitle())
 })
 
+test('a headline keeps its lines when its article is read', async () => {
+  const { entries } = await corvane.service('reader').askMoreEntries('user/mira/category/kitchen', {}, 20)
+  entry = entries.find((other) => other.getTitle().startsWith('Seven loaves')) as JSONEntry
+  await showRow()
+  await document.fonts.ready
+  const headline = page.getByRole('heading').element() as HTMLElement
+  headline.style.width = '236px'
+  const range = document.createRange()
+  range.selectNode(document.createTreeWalker(headline, NodeFilter.SHOW_TEXT).nextNode() as Text)
+  const listLines = () => [...range.getClientRects()].map(({ width }) => width)
+  const lines = listLines()
+  await corvane.service('reader').askMarkEntriesAsRead([entry.id])
+  await expect.element(row).toHaveClass('entry--read')
+  expect(listLines()).toEqual(lines)
+})
+
 test('after a night in the same list its articles stand below another day', async () => {
   onTestFinished(() => void vi.useRealTimers())
   await render(
