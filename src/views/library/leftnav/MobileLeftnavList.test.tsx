@@ -20,6 +20,7 @@ beforeEach(() => {
 
 afterEach(() => {
   cloud.stop()
+  vi.useRealTimers()
   vi.restoreAllMocks()
 })
 
@@ -97,12 +98,17 @@ test('priorities go and come back as the reader wants it; once hidden, the edite
   await expect.element(page.getByText('High water')).toBeInTheDocument()
 })
 
-test('what can not be loaded is told once, and had by another try', async () => {
+test.each([
+  { path: '/(collections|tags|boards|priorities)$', status: 500 },
+  { path: '/v3/collections$', hang: true },
+])('what can not be loaded is told once, and had by another try: %j', async (fault) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   cloud = await startInBrowser('admin')
-  await cloud.setFaults({ path: '/(collections|tags|boards|priorities)$', status: 500 })
-  await corvane.askRefresh()
+  await cloud.setFaults(fault)
   await render(<MobileLeftnav />)
   corvane.service('mobileleftnav').open()
+  // First for the list, which then shows what it has, and then for its sections.
+  for (const patience of [3000, 10_000]) await vi.advanceTimersByTimeAsync(patience)
   await expect.element(page.getByText('Something went wrong')).toBeVisible()
   await expect.element(button('Today')).toBeVisible()
 

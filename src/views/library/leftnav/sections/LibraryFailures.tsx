@@ -11,18 +11,19 @@ import type { Occasions } from '../../../../core/base/hear'
 import { useAsked, useObserver } from '../../../../core/base/service-hooks'
 import { Button } from '../../../../ui/kit/base/Button'
 import { Text } from '../../../../ui/kit/base/Text'
+import { usePatience } from '../../../../ui/mobile/page/use-patience'
 
-type AskAgain = () => void
+type Reload = () => void
 
 /** Notes a failure, and answers how to take that back. */
-const FailureContext = createContext<(askAgain: AskAgain) => () => void>(() => () => {})
+const FailureContext = createContext<(reload: Reload) => () => void>(() => () => {})
 
 /** Around the sections of the drawer: what could not be loaded is said once for all of them. */
 export function LibraryFailures({ children }: { children: ReactNode }) {
-  const [failed, setFailed] = useState<AskAgain[]>([])
-  const note = useCallback((askAgain: AskAgain) => {
-    setFailed((others) => [...others, askAgain])
-    return () => setFailed((others) => others.filter((other) => other !== askAgain))
+  const [failed, setFailed] = useState<Reload[]>([])
+  const note = useCallback((reload: Reload) => {
+    setFailed((others) => [...others, reload])
+    return () => setFailed((others) => others.filter((other) => other !== reload))
   }, [])
 
   return (
@@ -35,7 +36,7 @@ export function LibraryFailures({ children }: { children: ReactNode }) {
             label="Reload"
             size="small"
             onClick={() => {
-              for (const askAgain of failed) askAgain()
+              for (const reload of failed) reload()
             }}
           />
         </div>
@@ -47,10 +48,12 @@ export function LibraryFailures({ children }: { children: ReactNode }) {
 
 /** The records of a section. Hundreds of rows are drawn when the phone has time for them. */
 export function useSectionAnswer<Answer>(ask: () => Promise<Answer>, occasions: Occasions, about = '') {
-  const { answer, error, askAgain } = useAsked(ask, occasions, about)
-  useObserver(corvane, { onRefreshed: askAgain })
+  const asked = useAsked(ask, occasions, about)
+  const { answer, error } = asked
+  const { isWaiting, reload } = usePatience(asked)
+  useObserver(corvane, { onRefreshed: asked.askAgain })
   const note = useContext(FailureContext)
-  const hasFailed = error !== undefined && answer === undefined
-  useEffect(() => (hasFailed ? note(askAgain) : undefined), [hasFailed, note, askAgain])
+  const hasFailed = answer === undefined && (error !== undefined || !isWaiting)
+  useEffect(() => (hasFailed ? note(reload) : undefined), [hasFailed, note, reload])
   return { answer: useDeferredValue(answer), hasFailed }
 }
