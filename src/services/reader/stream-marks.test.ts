@@ -5,6 +5,7 @@ import { startReader } from './start-reader.testing'
 
 const folder = 'user/mira/category/cities'
 
+const showError = vi.fn()
 const showMessage = vi.fn()
 const askAllFeeds = vi.fn(async () => [])
 let cloud: Awaited<ReturnType<typeof startReader>>
@@ -12,7 +13,7 @@ let cloud: Awaited<ReturnType<typeof startReader>>
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   cloud = await startReader('admin', {
-    toast: { showMessage },
+    toast: { showError, showMessage },
     feeds: { askAllFeeds },
   })
   await corvane.service('reader').askUnreadCounts()
@@ -103,6 +104,14 @@ test('what one account wants to mark is not marked in the next one’s name', as
   vi.spyOn(corvane, 'getUserId').mockReturnValue('ada')
   await expect(marking).rejects.toThrow('The account has changed')
   expect(cloud.listRequests()).not.toContain('POST /v3/markers')
+})
+
+test('who marks a stream while the cloud hangs is asked for patience', async () => {
+  await cloud.setFaults({ method: 'POST', path: '^/v3/markers$', hang: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  void corvane.service('reader').askMarkStreamAsRead(folder)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(showError).toHaveBeenCalledOnce()
 })
 
 test('a failure is told, and the count comes back, also after an impatient second attempt', async () => {

@@ -1,5 +1,6 @@
 import { askWithin } from '../../core/base/ask-within'
 import { holdAccount } from '../../core/base/in-order'
+import { tellWhenSlow } from '../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
 import { classifyStreamId } from '../../model/stream/stream-id'
@@ -57,14 +58,14 @@ export class StreamMarks extends ReadMarks {
     const mark = { streamId, before: lastReadEntryId ? lastTime : before }
     const { entries } = this
     const checkAccount = holdAccount()
-    await this.askSendMarks()
+    await tellWhenSlow(this.askSendMarks())
     checkAccount()
 
     const isWhole = !entryIds && (partial === false || !(asOf || lastReadEntryId))
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
     try {
       const end = lastReadEntryId ? { lastReadEntryId } : { asOf: before }
-      await this.postMarkers({ action: 'markAsRead', ...stream, ...end })
+      await tellWhenSlow(this.postMarkers({ action: 'markAsRead', ...stream, ...end }))
     } catch (error) {
       restoreCount?.()
       // Maybe the cloud has marked it, and only the answer was lost.
