@@ -76,7 +76,7 @@ test('articles count where the cloud counts them, also after they were saved, mu
 test.each(['read', 'kept unread'])(
   'what another phone has kept unread counts right when it is %s',
   async (end) => {
-    const cloud = await startReader('loner')
+    const cloud = await startReader('loner', { toast: { showMessage: vi.fn() } })
     const reader = corvane.service('reader')
     const folder = 'user/tomas/category/reading'
     const [entry] = (await reader.askMoreEntries(folder, { unreadOnly: true }, 3)).entries
