@@ -53,8 +53,12 @@ export function listRowsOf(type: LeftnavSectionKey): Element[] {
   )
 }
 
-export function findRow({ id, type }: DragRow): Element | undefined {
-  return listRowsOf(type).find((element) => rows.get(element)?.id === id)
+/** Several folders may hold the same source. */
+export function findRow({ collectionId, id, type }: DragRow): Element | undefined {
+  return listRowsOf(type).find((element) => {
+    const row = rows.get(element)
+    return row?.id === id && row.collectionId === collectionId
+  })
 }
 
 /** The innermost row at a point on which the dragged one may land. */
