@@ -88,7 +88,9 @@ test('a board moves into the team with its articles', async () => {
   const board = await personal.askLookupTag(sunday)
   if (!board) throw new Error('no board')
   const position = { destinationId: ideas, relation: 'top' } as const
+  corvane.service('preferences').setFavorites([sunday])
   const moved = await boards.askMoveTagToTeam(board, position)
+  expect(corvane.service('preferences').getFavorites()).toEqual([moved.id])
   expect(onBoardMovedToTeam).toHaveBeenCalledExactlyOnceWith(moved, position)
   const listed: TagJson[] = await cloud.ask('/v3/enterprise/tags')
   expect(listed.find(({ id }) => id === moved.id)?.lastEntryAdded).toBe(board.lastEntryAdded)

@@ -68,6 +68,7 @@ export class Tags extends Observable<TagsEvents> {
       if (await own.askLookupTag(id)) throw error
     }
     begunMoves.delete(id)
+    corvane.service('preferences').replaceId(id, moved.id)
     return moved
   }
 }

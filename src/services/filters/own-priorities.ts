@@ -87,6 +87,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
       } else await owner.askDelete(currentId)
       updatedIds.delete(newId)
       updatedIds.set(currentId, newId)
+      corvane.service('preferences').replaceId(currentId, newId)
     })
     this.fire('onPrioritiesChanged')
   }

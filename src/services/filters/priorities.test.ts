@@ -62,8 +62,13 @@ test('a saved priority is listed and counted; the same rule again is the same pr
   await own.askUpdate({ ...rule, id })
   expect(await all.askPriority(id)).toBeDefined()
 
+  const preferences = corvane.service('preferences')
+  preferences.setFavorites([id])
+  preferences.setPreference('prioritiesOrderingId', JSON.stringify([id, 'other']))
   await own.askUpdate({ ...rule, id, label: 'High tides' })
   const renamed = (await own.askListPriorities()).find(({ label }) => label === 'High tides')
+  expect(preferences.getFavorites()).toEqual([renamed?.id])
+  expect(preferences.getPreference('prioritiesOrderingId')).toBe(JSON.stringify([renamed?.id, 'other']))
   expect(onPriorityChanged.mock.calls).toEqual([[id, renamed?.id]])
   expect(await all.askPriority(id)).toBeUndefined()
 })

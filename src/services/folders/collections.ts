@@ -223,6 +223,7 @@ async function moveCollection(
     if (await from.askLookupCollection(id)) throw error
   }
   begunMoves.delete(id)
+  corvane.service('preferences').replaceId(id, moved.id)
   return moved
 }
 

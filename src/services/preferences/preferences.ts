@@ -185,12 +185,19 @@ export class Preferences extends Observable<PreferencesEvents> {
     this.setFavorites(this.isFavorite(id) ? others : [id, ...others])
   }
 
+  /** For what has got another id: it stays a favorite, and priorities stay in their place. */
+  replaceId(oldId: string, newId: string): void {
+    for (const name of ['favoritesOrderingId', 'prioritiesOrderingId'] as const) {
+      const ids = this.getList(name)
+      if (!ids.includes(oldId)) continue
+      const replaced = new Set(ids.map((id) => (id === oldId ? newId : id)))
+      this.setPreference(name, JSON.stringify([...replaced]))
+    }
+  }
+
   /** For a feed that replaces another one: it is a favorite if the old one was, and its page looks the same. */
   passOn(oldFeedId: string, newFeedId: string): void {
-    if (this.isFavorite(oldFeedId)) {
-      const favorites = this.getFavorites().map((id) => (id === oldFeedId ? newFeedId : id))
-      this.setFavorites([...new Set(favorites)])
-    }
+    this.replaceId(oldFeedId, newFeedId)
     for (const name of PAGE_PREFERENCES) {
       const value = this.getSaved(name, getFeedPageUri(oldFeedId))
       if (value !== undefined) this.save(name, value, getFeedPageUri(newFeedId))
@@ -267,7 +274,7 @@ export class Preferences extends Observable<PreferencesEvents> {
     return this.definitions[name]?.defaultValue
   }
 
-  private getList(name: 'favoritesOrderingId' | 'recentDiscoverSearches'): string[] {
+  private getList(name: 'favoritesOrderingId' | 'prioritiesOrderingId' | 'recentDiscoverSearches'): string[] {
     const list = safeParseJson(this.getPreference(name))
     return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : []
   }
