@@ -1,10 +1,11 @@
 import { isToday } from 'date-fns'
-import { Fragment, type ReactNode } from 'react'
+import { Fragment, type ReactNode, useSyncExternalStore } from 'react'
 import type { Annotation } from '../../../model/entry/entry-json'
 import { formatRelativeDay } from '../../../model/time/dates'
 import { countUnits, Durations } from '../../../model/time/durations'
 import { Text } from '../../../ui/kit/base/Text'
 import { Avatar } from '../../../ui/kit/display/Avatar'
+import { observeMinutes } from '../../../ui/kit/display/DateLabel'
 import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
 import { splitLongWords } from '../content/long-words'
 import './Comment.css'
@@ -21,6 +22,7 @@ export function Comment({ actions, note }: CommentProps) {
   const name = user?.name || user?.email
   const isOwn = user?.userId !== undefined && user.userId === corvane.getUserId()
   const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
+  const time = useSyncExternalStore(observeMinutes, () => created !== undefined && formatNoteTime(created))
   return (
     <div className="Comment">
       <Avatar className="Comment__avatar" size={32} alt={name} url={user?.picture} />
@@ -32,7 +34,7 @@ export function Comment({ actions, note }: CommentProps) {
           </Text>
         )}{' '}
         <Text tagName="span" size="04" color="tertiary" className="Comment__time">
-          {created !== undefined && formatNoteTime(created)}
+          {time}
         </Text>
         <div className="Comment__text">
           {comment.split('\n\n').map((paragraph, place) => (

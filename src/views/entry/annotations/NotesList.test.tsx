@@ -42,4 +42,9 @@ test('notes say who wrote them and when; highlights are none', async () => {
   entry.addAnnotation(note('6', new Date(2025, 2, 7, 8), 'ben', 'More'))
   services.reader.fire('onEntryAnnotationsChanged', 'entry')
   await expect.poll(read).toContain('ben 2 hours agoMore')
+
+  // Somebody comes back to the article.
+  vi.setSystemTime(new Date(2025, 2, 7, 13))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(read).toContain('ben 5 hours agoMore')
 })
