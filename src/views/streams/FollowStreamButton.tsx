@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../core/base/tell-when-slow'
 import { Button } from '../../ui/kit/base/Button'
 
 interface FollowStreamButtonProps {
@@ -13,7 +14,7 @@ export function FollowStreamButton({ askFollow, isInHeader = false }: FollowStre
   const follow = async () => {
     setIsFollowing(true)
     try {
-      await askFollow()
+      await tellWhenSlow(askFollow())
     } catch (error) {
       setIsFollowing(false)
       corvane.service('toast').showError(error)

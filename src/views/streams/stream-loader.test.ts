@@ -84,6 +84,14 @@ test('answers that were overtaken by another start are dropped', async () => {
   expect(shown(loader)).toBe('cd')
 })
 
+test('a start that hangs ends with the next one', async () => {
+  askMoreEntries.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce(page('ab'))
+  const loader = open()
+  const hanging = loader.resetStream()
+  await Promise.all([hanging, loader.resetStream()])
+  expect(shown(loader)).toBe('ab all')
+})
+
 test('what is there stays when something fails, and can be tried again', async () => {
   askMoreEntries.mockRejectedValueOnce(new HttpError({ errorCode: 500, errorMessage: 'oops', errorId: 'e1' }))
   askMagicEntries.mockResolvedValue([known.get('h')])

@@ -18,7 +18,8 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
   private pages = new LoadedPages({ streamId: '' }, () => undefined)
   /** Its articles come back when the same stream can't be loaded anew. */
   private lastPages?: LoadedPages
-  private loading: Promise<void> = Promise.resolve()
+  /** Who waits until nothing is left to load. */
+  private waiting: (() => void)[] = []
 
   constructor(options: StreamOptions) {
     super()
@@ -39,16 +40,17 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
     return this.resetStream()
   }
 
-  /** Resolves when nothing is left to load, also when a later call has overtaken this one. */
-  resetStream = (): Promise<void> => {
-    this.loading = this.load()
-    return this.loading
-  }
+  /** Resolves when nothing is left to load. An earlier call that hangs then resolves, too. */
+  resetStream = (): Promise<void> =>
+    new Promise((resolve) => {
+      this.waiting.push(resolve)
+      void this.load()
+    })
 
   stop() {
     this.pages = new LoadedPages({ streamId: '' }, () => undefined)
     this.lastPages = undefined
-    this.loading = Promise.resolve()
+    this.endWaiting()
   }
 
   remove(entryId: string) {
@@ -63,7 +65,7 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   private async load() {
     const { onStreamUpdating, scrollToTop, skipUpdate } = this.options
-    if (skipUpdate) return
+    if (skipUpdate) return this.endWaiting()
     onStreamUpdating?.()
     scrollToTop?.()
 
@@ -73,7 +75,7 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
     })
     this.pages = pages
     await pages.askFirst()
-    if (pages !== this.pages) return this.loading
+    if (pages !== this.pages) return
 
     const { error } = pages.getLoaded()
     if (error && this.lastPages) {
@@ -82,6 +84,11 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
       corvane.service('toast').showError(error)
     }
     this.lastPages = undefined
+    this.endWaiting()
+  }
+
+  private endWaiting() {
+    for (const resolve of this.waiting.splice(0)) resolve()
   }
 }
 

@@ -27,6 +27,8 @@ export function useStreamRefresh({
   const [ghosts, setGhosts] = useState<Pick<StreamRefresh, 'entries' | 'featuredEntries'>>()
 
   const onRefresh = async () => {
+    // An earlier refresh hangs. It ends together with this one.
+    if (ghosts) return resetStream()
     if (!entries || isEmpty) return void resetStream()
     setGhosts({ entries, featuredEntries })
     await resetStream()

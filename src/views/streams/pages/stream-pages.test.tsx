@@ -73,17 +73,28 @@ test('a folder that is deleted while it is open makes way for the start page', a
   await vi.waitFor(() => expect(askStartPage).toHaveBeenCalledOnce(), 5000)
 })
 
-test('a pull shows what another phone has read', async () => {
+test('a pull shows what another phone has read, also after one that hangs', async () => {
   cloud = await startInBrowser('admin')
   await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/kitchen')
   const row = page.getByRole('button', { name: 'Recall: Alpine cheese' })
   await expect.element(row).not.toHaveTextContent('Read')
+  const pull = async () => {
+    await finger.down(200, 200)
+    await finger.move(200, 400)
+    await finger.up()
+  }
+  await cloud.setFaults({ path: '/contents$', hang: true })
+  const askMoreEntries = vi.spyOn(corvane.service('reader'), 'askMoreEntries')
+  await pull()
+  await vi.waitFor(() => expect(askMoreEntries).toHaveBeenCalled())
+  await cloud.setFaults()
+
   const entryIds = [row.element().closest('[data-entry-id]')?.getAttribute('data-entry-id')]
   const body = { action: 'markAsRead', type: 'entries', entryIds }
   await cloud.ask('/v3/markers', { method: 'POST', body })
-  await finger.down(200, 200)
-  await finger.move(200, 400)
-  await finger.up()
+  // A touch ends the waiting; the next one can pull.
+  await pull()
+  await pull()
   await expect.element(row).toHaveTextContent('Read')
 })
 

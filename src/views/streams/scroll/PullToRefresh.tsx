@@ -1,4 +1,5 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { failWhenSlow } from '../../../core/base/tell-when-slow'
 import { hapticFeedback } from '../../../core/shell/shell'
 import { getSelectedText } from '../../../model/dom/selection'
 import { Down, Icon } from '../../../ui/icons'
@@ -68,7 +69,7 @@ export function PullToRefresh({ children, onRefresh }: PullToRefreshProps) {
     }
 
     const open = async () => {
-      const own = askRefresh()
+      const own = failWhenSlow(askRefresh())
       refresh = own
       const opened = slideTo(SLOT)
       try {
