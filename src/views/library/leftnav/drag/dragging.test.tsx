@@ -228,6 +228,8 @@ test('a folder of the team stays there as soon as a colleague follows it', async
   const team = await findHandle('Quay', 'Team Feeds')
   await cloud.ask('/v3/subscriptions/collections', { as: 'editor', method: 'POST', body: { id } })
   team.focus()
-  await userEvent.keyboard('{ArrowDown}')
+  // Pressed again while the cloud is asked who follows it.
+  await cloud.setFaults({ path: '/collections$', delay: 500 })
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}')
   await expect.element(page.getByText('Other members of your team are following it')).toBeVisible()
 })
