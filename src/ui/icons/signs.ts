@@ -10,7 +10,7 @@ export const EvernoteSign = /* @__PURE__ */ sign('evernote', `${frame}M15 8H9.5v
 export const FacebookSign = /* @__PURE__ */ sign('facebook', 'M17 4h-2a4 4 0 0 0-4 4v12M7 11h8')
 export const TwitterSign = /* @__PURE__ */ sign('twitter', 'M10 4v12a4 4 0 0 0 4 4h2M6 9h10')
 export const BlueskySign = /* @__PURE__ */ sign('bluesky', 'M7 4v16h6a4.5 4.5 0 0 0 0-9H7')
-export const RedditSign = /* @__PURE__ */ sign('reddit', 'M8 8v12M8 14a6 6 0 0 1 6-6h2')
+export const RedditSign = /* @__PURE__ */ sign('reddit', `${frame}M10 9v7M10 12a3 3 0 0 1 3-3h2`)
 export const LinkedInSign = /* @__PURE__ */ sign(
   'linkedin',
   'M6 10v9M6 5.5v.01M11 19v-9M11 14a4 4 0 0 1 8 0v5',
