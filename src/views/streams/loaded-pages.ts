@@ -1,3 +1,4 @@
+import { PATIENCE } from '../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntrySort } from '../../model/preferences/values'
 import { dedupeEntries } from '../../model/stream/dedupe-entries'
@@ -42,6 +43,8 @@ export class LoadedPages {
   private readonly onChange: () => void
   private loaded: LoadedEntries = { emptyPages: 0, hasAllEntries: false, isLoadingEntries: false }
   private continuation?: string
+  /** Counts the requests: only the answer to the last one is taken. */
+  private turn = 0
   /** By these, duplicates of what is shown already are found in each new page. */
   private readonly duplicationIndex = {
     idIndex: new Map<string, JSONEntry>(),
@@ -70,10 +73,18 @@ export class LoadedPages {
     })
   }
 
-  /** Tells whether there is yet more. */
+  /** Tells whether there is yet more. Who has waited long can ask again; the answer may still come. */
   async askMore(): Promise<boolean> {
     if (this.loaded.hasAllEntries || this.loaded.isLoadingEntries) return false
-    await this.load(async () => this.addPage(await this.requestPage()))
+    const timer = setTimeout(
+      () => this.change({ error: 'No answer from Tandro yet', isLoadingEntries: false }),
+      PATIENCE,
+    )
+    await this.load(async (isCurrent) => {
+      const page = await this.requestPage()
+      return isCurrent() ? this.addPage(page) : {}
+    })
+    clearTimeout(timer)
     return !this.loaded.error && !this.loaded.hasAllEntries
   }
 
@@ -104,13 +115,17 @@ export class LoadedPages {
     if (entries) this.change({ [place]: [...added, ...entries] })
   }
 
-  private async load(work: () => Promise<Partial<LoadedEntries>>) {
+  private async load(work: (isCurrent: () => boolean) => Promise<Partial<LoadedEntries>>) {
+    this.turn += 1
+    const { turn } = this
+    const isCurrent = () => turn === this.turn
     this.change({ error: undefined, isLoadingEntries: true })
     try {
-      this.change({ ...(await work()), isLoadingEntries: false })
+      const loaded = await work(isCurrent)
+      if (isCurrent()) this.change({ ...loaded, error: undefined, isLoadingEntries: false })
     } catch (error) {
       console.warn(`[stream] ${this.options.streamId} did not load`, error)
-      this.change({ error: streamErrorText(error), isLoadingEntries: false })
+      if (isCurrent()) this.change({ error: streamErrorText(error), isLoadingEntries: false })
     }
   }
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { fakeServices } from '../../core/base/fake-services.testing'
 import { HttpError } from '../../core/base/http'
 import type { EntryJson } from '../../model/entry/entry-json'
@@ -90,6 +90,28 @@ test('a start that hangs ends with the next one', async () => {
   const hanging = loader.resetStream()
   await Promise.all([hanging, loader.resetStream()])
   expect(shown(loader)).toBe('ab all')
+})
+
+test('a page that hangs can be asked for again; its answer comes too late then, but not otherwise', async () => {
+  onTestFinished(() => void vi.useRealTimers())
+  vi.useFakeTimers()
+  const answers: ((answer: unknown) => void)[] = []
+  askMoreEntries
+    .mockResolvedValueOnce(page('a>'))
+    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
+  const loader = open()
+  await loader.askStart()
+  const hanging = loader.askMoreEntries()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(shown(loader)).toBe('a No answer from Tandro yet')
+  const next = loader.askMoreEntries()
+  answers[0]?.(page('h>'))
+  await hanging
+  expect(shown(loader)).toBe('a')
+  await vi.advanceTimersByTimeAsync(10_000)
+  answers[1]?.(page('b>'))
+  await next
+  expect(shown(loader)).toBe('ab')
 })
 
 test('what is there stays when something fails, and can be tried again', async () => {
