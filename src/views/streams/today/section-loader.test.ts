@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { fakeServices } from '../../../core/base/fake-services.testing'
 import { HttpError } from '../../../core/base/http'
 import { makeEntry } from '../../../model/entry/fake-entry.testing'
@@ -11,7 +11,7 @@ const lost = new TypeError('Failed to fetch')
 const refused = new HttpError({ errorCode: 500, errorMessage: 'oops' })
 
 /** The articles of each section, one letter for each, and the sections that were asked for theirs. */
-let content: Record<string, string | Error>
+let content: Record<string, string | Error | Promise<never>>
 let asked: string
 
 beforeEach(() => {
@@ -29,7 +29,7 @@ function open() {
         countUnread: () => (typeof answer === 'string' ? answer.length : 1),
         async askEntries() {
           asked += label
-          const now = content[label] ?? ''
+          const now = (await content[label]) ?? ''
           if (typeof now !== 'string') throw now
           return [...now].map((id) => makeEntry({ id }))
         },
@@ -88,6 +88,19 @@ test('without a connection nothing more is asked for, until the reader wants to 
   await loader.askMore()
   expect(shown(loader)).toBe('1ab interrupted No connection')
   expect(asked).toBe('12')
+  content[2] = 'd'
+  await loader.askMissing()
+  expect(shown(loader)).toBe('1ab 2d')
+})
+
+test('a section that hangs holds up the page for a while only', async () => {
+  onTestFinished(() => void vi.useRealTimers())
+  vi.useFakeTimers()
+  content = { 1: 'ab', 2: new Promise(() => {}), 3: 'c' }
+  const loader = open()
+  await loader.askReload()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(shown(loader)).toBe('1ab interrupted No answer from Tandro yet')
   content[2] = 'd'
   await loader.askMissing()
   expect(shown(loader)).toBe('1ab 2d')

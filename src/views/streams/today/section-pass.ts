@@ -1,3 +1,4 @@
+import { failWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getErrorMessage, isConnectionLost } from '../../../model/error-message'
 
@@ -128,7 +129,9 @@ export class SectionPass {
     const [section] = this.listWaiting()
     if (!section) return this.change()
     const { label, streamId } = section
-    const entries = this.withoutShown(await this.askEntries(section))
+    const answer = this.askEntries(section)
+    // As long as there is nothing to read, the page itself tells that it takes long.
+    const entries = this.withoutShown(await (this.countEntries() > 0 ? failWhenSlow(answer) : answer))
     this.asked.add(section)
     this.change(entries.length > 0 ? { filled: [...this.loaded.filled, { label, streamId, entries }] } : {})
   }
