@@ -16,7 +16,10 @@ async function search(text: string) {
   await userEvent.keyboard('{Enter}')
 }
 
-test('what has been found stays when the next page fails, and that can be tried again', async () => {
+test.each([
+  ['fails', { status: 500 }],
+  ['hangs', { hang: true }],
+])('what has been found stays when the next page %s, and that can be tried again', async (_, fault) => {
   vi.spyOn(console, 'error').mockReturnValue()
   cloud = await startInBrowser('admin')
   await openPage(SearchPage, 'search/in?term=the&time=halfYear&scope=topic/global.popular')
@@ -24,10 +27,13 @@ test('what has been found stays when the next page fails, and that can be tried 
   await expect.element(page.getByRole('button', { name: 'Last 6 months' })).toBeVisible()
   await expect.poll(() => titles().length).toBe(40)
 
-  await cloud.setFaults({ path: '^/v3/search/contents', status: 500 })
+  await cloud.setFaults({ path: '^/v3/search/contents', ...fault })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
   const list = document.querySelector('.PageElement.overTabBar')
   list?.scrollTo(0, list.scrollHeight)
-  await expect.element(page.getByText('Something went wrong')).toBeVisible()
+  const failure = page.getByText('Something went wrong')
+  await expect.poll(() => vi.advanceTimersByTime(1000) && failure.elements()).toHaveLength(1)
   expect(titles()).toHaveLength(40)
   await cloud.setFaults()
   await page.getByRole('button', { name: 'Reload' }).click()

@@ -1,6 +1,7 @@
 import { type InfiniteData, skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { postForRecord } from '../../../core/base/http'
+import { failWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { buildHighlightKeywords } from '../../../model/search/highlight-keywords'
 import type { SearchOptions } from '../../../model/search/search-options'
@@ -34,7 +35,13 @@ export function useArticleSearch(search: ArticleSearch): FoundArticles {
   const queryKey = canRun ? [...Searches, search] : ['powerSearchDisabled']
   const { data, error, fetchNextPage, hasNextPage, isFetching, isSuccess, refetch } = useInfiniteQuery({
     queryKey,
-    queryFn: canRun ? ({ pageParam }) => askPage(search, pageParam) : skipToken,
+    queryFn: canRun
+      ? ({ pageParam }) => {
+          const page = askPage(search, pageParam)
+          // As long as there is nothing to read, the view itself tells that it takes long.
+          return pageParam ? failWhenSlow(page) : page
+        }
+      : skipToken,
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ continuation }) => continuation,
     select: readPages,
