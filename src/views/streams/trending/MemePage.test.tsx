@@ -41,3 +41,12 @@ test('a story is told by all its sources, in the order that somebody wants, and 
   await page.getByRole('button', { name: 'Mark as read' }).click()
   await expect.poll(isRead).toEqual(titles().map(() => true))
 })
+
+test('a story that only one source has told yet waits for no others', async () => {
+  cloud = await startInBrowser('admin')
+  await openPage(MemePage, pageRoute('meme', 'topic/f/meme/crane'))
+  await expect
+    .element(page.getByRole('heading', { name: 'An article with everything at once' }).last())
+    .toBeVisible()
+  await expect.element(page.getByText('Loading')).not.toBeInTheDocument()
+})

@@ -67,14 +67,16 @@ export function MemePage({ pageInfo, pageManager }: PageProps) {
     >
       <EntryListHeading light>Trending</EntryListHeading>
       <MobileEntry {...row} className="MobileEntry__ixo" entryId={referenceEntry.id} layout="cards" />
-      <StreamViewer
-        {...row}
-        displayMode={displayMode}
-        entries={relatedEntries}
-        isLoadingEntries={false}
-        layout="magazine"
-        title="Full coverage"
-      />
+      {relatedEntries.length > 0 && (
+        <StreamViewer
+          {...row}
+          displayMode={displayMode}
+          entries={relatedEntries}
+          isLoadingEntries={false}
+          layout="magazine"
+          title="Full coverage"
+        />
+      )}
       {isSortDrawerOpen && (
         <SelectDrawer
           title="Sorting by"
