@@ -62,8 +62,10 @@ export function IntegrationsPage({ pageManager }: PageProps) {
             {IntegrationDisplayNames[id]}
           </H4>
           <Text size="02">{description}</Text>
-          {connections && (
+          {connections ? (
             <ConnectionButton id={id} glyph={glyph} isConnected={connections[place] === true} />
+          ) : (
+            <div className="IntegrationsPage__button-room" />
           )}
         </section>
       ))}
