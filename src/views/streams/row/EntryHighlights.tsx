@@ -12,8 +12,11 @@ export function EntryHighlights({ entry }: { entry: JSONEntry }) {
   return (
     <div className="list-highlight">
       <div className="item-highlight MobileEntry__highlight">
-        <mark>{truncate(first.highlight?.text ?? '', ROW_LETTERS)}</mark>{' '}
-        <AuthorPicture author={first.authorUser} />
+        <mark>{truncate(first.highlight?.text ?? '', ROW_LETTERS)}</mark>
+        <span className="MobileEntry__highlight-author">
+          {'\u00a0'}
+          <AuthorPicture author={first.authorUser} />
+        </span>
       </div>
       {others.length > 0 && <div className="item-more">+{pluralize('highlight', others.length, true)}</div>}
     </div>
