@@ -113,6 +113,8 @@ test('an article is saved beside its copy by who insists, and every menu of its 
   await board.click()
   await page.getByRole('button', { name: "No, don't add" }).click()
   await expect(board).not.toContainText('Saved')
+  // A row that has just been pressed ignores the second press of a double click.
+  await expect(board.locator('[class*="loadingIcon"]')).toHaveCount(0)
   await board.click()
   await page.getByRole('button', { name: 'Save anyway' }).click()
   await expect(board).toContainText('Saved')
