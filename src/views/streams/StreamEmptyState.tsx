@@ -11,6 +11,7 @@ import { GoogleNewsSearchHeader, isGoogleNewsPreview, quoteKeyword } from './Goo
 import { NewsletterEmptyState } from './NewsletterEmptyState'
 import readLaterAnimation from './read-later-animation.json?url'
 import { PullToRefresh } from './scroll/PullToRefresh'
+import './StreamEmptyState.css'
 
 interface StreamEmptyStateProps {
   isFeedEmpty: boolean
@@ -50,7 +51,7 @@ export function StreamEmptyState({
         <EmptyStateWithActions
           header="Save articles to this board"
           description={
-            <Text size="02" margin="both">
+            <Text size="02" margin="both" className="StreamEmptyState__description">
               When you find an article in your Tandro you want to keep
               {isTeamStream(streamInfo) && ' and share with your teammates'}, use the{' '}
               <Icon glyph={Board} color="secondary" tiny className="StreamEmptyState__icon" /> icon to save it
