@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useSyncExternalStore } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { computeOnce } from '../../model/compute-once'
 import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
@@ -6,7 +6,7 @@ import { getEntryDateHeading, getListedDate } from '../../model/entry/entry-labe
 import type { StreamPrompt } from '../../model/stream/stream-prompt'
 import { classNames } from '../../ui/kit/base/class-names'
 import { H5 } from '../../ui/kit/base/Heading'
-import { observeMinutes } from '../../ui/kit/display/DateLabel'
+import { useClock } from '../../ui/kit/base/use-clock'
 import { Loading } from '../../ui/kit/display/Loading'
 import './EntryList.css'
 import type { EntryRowOptions } from './MobileEntry'
@@ -42,7 +42,7 @@ export function EntryList({
   ...row
 }: EntryListProps) {
   // At midnight the headings change: "Today" becomes "Yesterday".
-  useSyncExternalStore(observeMinutes, () => new Date().toDateString())
+  useClock(() => new Date().toDateString())
   const demoEntryId = useSwipeDiscovery(swipeDiscovery, entries[0]?.id)
   const promptIndex = prompt && findPromptIndex(prompt, entries.length, { displayMode, layout })
   const promptRow = prompt && <EntryListPrompt layout={layout} prompt={prompt} streamId={row.streamId} />

@@ -1,7 +1,6 @@
 import { isValid } from 'date-fns'
-import { useSyncExternalStore } from 'react'
 import { formatAge, formatDateTime, formatFullDate } from '../../../model/time/dates'
-import { Durations } from '../../../model/time/durations'
+import { useClock } from '../base/use-clock'
 
 interface DateLabelProps {
   className?: string
@@ -22,7 +21,7 @@ export function DateLabel({
   lastModifiedDate,
   longLabels = false,
 }: DateLabelProps) {
-  const label = useSyncExternalStore(observeMinutes, () => {
+  const label = useClock(() => {
     if (!date || !isValid(date)) return undefined
     return fullDate ? formatDateTime(date) : formatAge(date, { longLabels, includeAgo })
   })
@@ -39,33 +38,4 @@ export function DateLabel({
       {label}
     </span>
   )
-}
-
-const minuteListeners = new Set<() => void>()
-let timer: ReturnType<typeof setInterval> | undefined
-
-/** A long list has thousands of labels: they share one timer, which rests while the app is out of sight. */
-export function observeMinutes(onMinute: () => void) {
-  if (minuteListeners.size === 0) {
-    document.addEventListener('visibilitychange', followVisibility)
-    followVisibility()
-  }
-  minuteListeners.add(onMinute)
-  return () => {
-    minuteListeners.delete(onMinute)
-    if (minuteListeners.size > 0) return
-    document.removeEventListener('visibilitychange', followVisibility)
-    clearInterval(timer)
-  }
-}
-
-function followVisibility() {
-  clearInterval(timer)
-  if (document.hidden) return
-  tellMinute()
-  timer = setInterval(tellMinute, Durations.minute)
-}
-
-function tellMinute() {
-  for (const onMinute of minuteListeners) onMinute()
 }

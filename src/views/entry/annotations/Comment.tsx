@@ -1,11 +1,11 @@
 import { isToday } from 'date-fns'
-import { Fragment, type ReactNode, useSyncExternalStore } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import type { Annotation } from '../../../model/entry/entry-json'
 import { formatRelativeDay } from '../../../model/time/dates'
 import { countUnits, Durations } from '../../../model/time/durations'
 import { Text } from '../../../ui/kit/base/Text'
+import { useClock } from '../../../ui/kit/base/use-clock'
 import { Avatar } from '../../../ui/kit/display/Avatar'
-import { observeMinutes } from '../../../ui/kit/display/DateLabel'
 import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
 import { splitLongWords } from '../content/long-words'
 import './Comment.css'
@@ -22,7 +22,7 @@ export function Comment({ actions, note }: CommentProps) {
   const name = user?.name || user?.email
   const isOwn = user?.userId !== undefined && user.userId === corvane.getUserId()
   const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
-  const time = useSyncExternalStore(observeMinutes, () => created !== undefined && formatNoteTime(created))
+  const time = useClock(() => (created === undefined ? undefined : formatNoteTime(created)))
   return (
     <div className="Comment">
       <Avatar className="Comment__avatar" size={32} alt={name} url={user?.picture} />
