@@ -19,7 +19,7 @@ export function AiPage({ pageManager }: PageProps) {
       title="Tandro AI"
     >
       {lists.answer ? (
-        <MuteRuleLists askAgain={lists.askAgain} isTable={isTablet} lists={lists.answer} />
+        <MuteRuleLists isTable={isTablet} lists={lists.answer} />
       ) : (
         <PageLoading asked={lists}>
           <Loading pageCentered details="filters" />

@@ -49,7 +49,7 @@ function FolderFilters({ streamId, ...page }: PageProps & { streamId: string }) 
         items={[{ id: 'filters', label: 'Mute Filters' }]}
         onChange={() => {}}
       />
-      <MuteRuleLists askAgain={folder.askAgain} lists={lists} streamId={streamId} />
+      <MuteRuleLists lists={lists} streamId={streamId} />
     </MobilePage>
   )
 }

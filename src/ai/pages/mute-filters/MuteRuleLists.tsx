@@ -41,8 +41,6 @@ export const muteRuleOccasions: Occasions = {
 }
 
 interface MuteRuleListsProps {
-  /** Loads the lists again. */
-  askAgain: () => void
   isTable?: boolean
   lists: readonly MuteRuleList[]
   /** The folder that all rules apply to. Missing when they are from several folders. */
@@ -50,8 +48,8 @@ interface MuteRuleListsProps {
 }
 
 /** Lists of mute filters, with the actions for each. */
-export function MuteRuleLists({ askAgain, isTable = false, lists, streamId }: MuteRuleListsProps) {
-  const { applyTo, change } = useQuickChanges(lists, askAgain)
+export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleListsProps) {
+  const { applyTo, change } = useQuickChanges(lists)
   const { answer: usernames = {} } = useAsked(() => corvane.service('enterprise').askListUsernames(), {}, '')
   const optionsRef = useRef<DrawerHandle>(null)
   const [chosen, setChosen] = useState<MuteRule>()

@@ -9,11 +9,8 @@ interface QuickChange {
   isTaken?: boolean
 }
 
-/**
- * Shows changes in the lists before the cloud has answered, and takes them back when it refuses. The lists are loaded
- * again then: another device may have deleted the rule, or only the answer was lost.
- */
-export function useQuickChanges(lists: object, askAgain: () => void) {
+/** Shows changes in the lists before the cloud has answered, and takes them back when it refuses. */
+export function useQuickChanges(lists: object) {
   const [changes, setChanges] = useState<QuickChange[]>([])
   const [lastLists, setLastLists] = useState(lists)
   if (lists !== lastLists) {
@@ -32,7 +29,6 @@ export function useQuickChanges(lists: object, askAgain: () => void) {
       setChanges((last) =>
         last.flatMap((other) => (other !== change ? other : isTaken ? { ...change, isTaken } : [])),
       )
-      if (!isTaken) askAgain()
     },
   }
 }
