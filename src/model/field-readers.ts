@@ -40,28 +40,39 @@ export function readTableOf<Value>(readValue: Reader<Value>): Reader<Record<stri
   }
 }
 
-type FieldReaders<Value> = { [Name in keyof Value]-?: Reader<NonNullable<Value[Name]>> }
-type RequiredName<Value> = {
-  [Name in keyof Value]-?: undefined extends Value[Name] ? never : Name
-}[keyof Value]
+interface Needed<Value> {
+  needed: Reader<Value>
+}
 
-/** Leaves out fields of a wrong type. Returns nothing when a required field is missing. */
-export function readRecordOf<Value extends object>(
-  readers: FieldReaders<Value>,
-  ...required: RequiredName<Value>[]
-): Reader<Value> {
-  const fields = Object.entries<Reader<unknown>>(readers)
+/** Marks a field without which nothing can be done with its record: where it can't be read, the record can't be. */
+export function needed<Value>(read: Reader<Value>): Needed<Value> {
+  return { needed: read }
+}
+
+/** A field that is always there is either `needed`, or its reader has a substitute: `(value) => Number(value) || 0`. */
+type FieldReaders<Value> = {
+  [Name in keyof Value]-?: ((value: unknown) => Value[Name]) | Needed<Value[Name]>
+}
+
+/** Leaves out fields of a wrong type, and keeps those that it doesn't know. */
+export function readRecordOf<Value extends object>(readers: FieldReaders<Value>): Reader<Value> {
+  const fields = Object.entries<Reader<unknown> | Needed<unknown>>(readers).map(([name, reader]) =>
+    typeof reader === 'function'
+      ? { name, read: reader, isNeeded: false }
+      : { name, read: reader.needed, isNeeded: true },
+  )
   return (value) => {
     if (!isRecord(value)) return undefined
     let record = value
-    for (const [name, read] of fields) {
+    for (const { name, read, isNeeded } of fields) {
       const field = value[name]
-      const known = field === undefined ? undefined : read(field)
+      const known = read(field)
+      if (known === undefined && isNeeded) return undefined
       if (known === field) continue
       if (record === value) record = { ...value }
       if (known === undefined) delete record[name]
       else record[name] = known
     }
-    return required.every((name) => record[name as string] !== undefined) ? (record as Value) : undefined
+    return record as Value
   }
 }

@@ -13,7 +13,8 @@ export interface TeamInfo {
 
 export interface TeamMember {
   userId: string
-  name: string
+  /** Missing until they tell one. */
+  name?: string
   email?: string
   picture?: string
 }

@@ -2,6 +2,7 @@ import { toWebAddress } from '../address/web-address'
 import type { LayerPart, ProductVersions, Salience } from '../ai/layer'
 import type { TooltipDetails } from '../ai/layer-tooltips'
 import {
+  needed,
   type Reader,
   readFlag,
   readLabel,
@@ -49,19 +50,16 @@ import type {
 const readTexts = readListOf(readText)
 const readAddress: Reader<string> = (value) => toWebAddress(readText(value))
 
-const readLink = readRecordOf<EntryLink>({ href: readAddress, type: readText }, 'href')
+const readLink = readRecordOf<EntryLink>({ href: needed(readAddress), type: readText })
 const readHtml = readRecordOf<EntryText>({ content: readText, direction: readOneOf('ltr', 'rtl') })
-const readEnclosure = readRecordOf<Enclosure>(
-  {
-    href: readAddress,
-    type: readText,
-    length: readNumber,
-    width: readNumber,
-    height: readNumber,
-    featured: readFlag,
-  },
-  'href',
-)
+const readEnclosure = readRecordOf<Enclosure>({
+  href: needed(readAddress),
+  type: readText,
+  length: readNumber,
+  width: readNumber,
+  height: readNumber,
+  featured: readFlag,
+})
 const readVisual = readRecordOf<Visual>({
   url: readText,
   width: readNumber,
@@ -81,40 +79,34 @@ const readUser = readRecordOf<EntryUser>({
   email: readText,
   picture: readText,
 })
-const readLabelled = readRecordOf<EntryCategory>({ id: readText, label: readLabel }, 'id')
-const readTag = readRecordOf<EntryTag>(
-  {
-    id: readText,
-    label: readLabel,
-    actionTimestamp: readNumber,
-    addedBy: readText,
-    addedByUser: readUser,
-  },
-  'id',
-)
-const readHighlight = readRecordOf<Highlight>(
-  { text: readText, start: readNumber, end: readNumber, version: readNumber },
-  'text',
-  'start',
-  'end',
-)
-const readNote = readRecordOf<Annotation>(
-  {
-    id: readText,
-    entryId: readText,
-    streamId: readText,
-    created: readNumber,
-    comment: readText,
-    highlight: readHighlight,
-    emailMentions: readTexts,
-    slackMentions: readTexts,
-    author: readText,
-    authorName: readText,
-    authorPicture: readText,
-    authorUser: readUser,
-  },
-  'id',
-)
+const readLabelled = readRecordOf<EntryCategory>({ id: needed(readText), label: readLabel })
+const readTag = readRecordOf<EntryTag>({
+  id: needed(readText),
+  label: readLabel,
+  actionTimestamp: readNumber,
+  addedBy: readText,
+  addedByUser: readUser,
+})
+const readHighlight = readRecordOf<Highlight>({
+  text: needed(readText),
+  start: needed(readNumber),
+  end: needed(readNumber),
+  version: readNumber,
+})
+const readNote = readRecordOf<Annotation>({
+  id: needed(readText),
+  entryId: readText,
+  streamId: readText,
+  created: readNumber,
+  comment: readText,
+  highlight: readHighlight,
+  emailMentions: readTexts,
+  slackMentions: readTexts,
+  author: readText,
+  authorName: readText,
+  authorPicture: readText,
+  authorUser: readUser,
+})
 
 const readVersions = readRecordOf<ProductVersions>({
   product: readText,
@@ -139,15 +131,12 @@ export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
   enterpriseFeatures: readTexts,
   ixoBehaviorExplanation: readText,
   ixoBehaviorExamples: readTexts,
-  tooltipDetails: readRecordOf<TooltipDetails>(
-    {
-      header: readText,
-      listPrefix: readOneOf('Covers', 'Examples', 'Includes'),
-      listItems: readTexts,
-      badges: readTexts,
-    },
-    'header',
-  ),
+  tooltipDetails: readRecordOf<TooltipDetails>({
+    header: needed(readText),
+    listPrefix: readOneOf('Covers', 'Examples', 'Includes'),
+    listItems: readTexts,
+    badges: readTexts,
+  }),
   value: readAnything,
   cyberAttacksFilter: readAnything,
   vulnerabilityFilter: readRecordOf({ value: (value) => readVersions(value) ?? readAnything(value) }),
@@ -177,53 +166,49 @@ const readSource = readRecordOf<SourceMatch>({
 })
 
 const annotationFields = {
-  id: readText,
+  id: needed(readText),
   label: readLabel,
   type: readText,
-  mentions: readListOf(readRecordOf({ text: readText, translatedText: readText }, 'text')),
+  mentions: readListOf(readRecordOf({ text: needed(readText), translatedText: readText })),
   causes: readListOf(readLabelled),
   salienceLevel: readOneOf<Salience>('about', 'mention'),
 }
-const readBusinessEvent = readRecordOf<EntryAnnotation>(annotationFields, 'id')
-const readEntity = readRecordOf<EntityMention>(
-  {
-    ...annotationFields,
-    disambiguated: readFlag,
-    enterpriseFeatures: readTexts,
-    vulnerabilityInfo: readRecordOf({
-      cvssScore: readNumber,
-      cvssCategoryEstimate: readText,
-      hasExploit: readFlag,
-    }),
-  },
-  'id',
-)
-const readTopic = readRecordOf<TopicMention>({ ...annotationFields, score: readNumber }, 'id')
+const readBusinessEvent = readRecordOf<EntryAnnotation>(annotationFields)
+const readEntity = readRecordOf<EntityMention>({
+  ...annotationFields,
+  disambiguated: readFlag,
+  enterpriseFeatures: readTexts,
+  vulnerabilityInfo: readRecordOf({
+    cvssScore: readNumber,
+    cvssCategoryEstimate: readText,
+    hasExploit: readFlag,
+  }),
+})
+const readTopic = readRecordOf<TopicMention>({ ...annotationFields, score: readNumber })
 
 const readRules = readRecordOf({ count: readNumber })
 const readIndicators = readRecordOf<IndicatorsOfCompromise>({
   mentions: readListOf(
-    readRecordOf<IndicatorMention>(
-      { id: readText, text: readText, type: readText, canonical: readText },
-      'text',
-      'type',
-      'canonical',
-    ),
+    readRecordOf<IndicatorMention>({
+      id: readText,
+      text: needed(readText),
+      type: needed(readText),
+      canonical: needed(readText),
+    }),
   ),
   mentionCounts: readTableOf(readNumber),
   exports: readTexts,
-  huntingQueries: readListOf(readRecordOf({ query: readText, type: readText }, 'query')),
+  huntingQueries: readListOf(readRecordOf({ query: needed(readText), type: readText })),
   yaraRules: readRules,
   sigmaRules: readRules,
   snortRules: readRules,
   suricataRules: readRules,
 })
 
-const readQuotes = readListOf(readRecordOf({ text: readText }, 'text'))
-const readProcedures = readRecordOf<Procedures>(
-  { items: readListOf(readRecordOf({ procedures: readQuotes })) },
-  'items',
-)
+const readQuotes = readListOf(readRecordOf({ text: needed(readText) }))
+const readProcedures = readRecordOf<Procedures>({
+  items: needed(readListOf(readRecordOf({ procedures: readQuotes }))),
+})
 
 /** The fields that an entry has in common with an article that it links to. */
 const articleFields = {
@@ -251,76 +236,73 @@ const readFilters = readListOf(
 )
 
 /** Reads an article, which must have an id. Other fields are left out if they have a wrong type. */
-export const readEntryFields = readRecordOf<EntryJson>(
-  {
-    ...articleFields,
-    id: readText,
-    language: readText,
-    unread: readFlag,
+export const readEntryFields = readRecordOf<EntryJson>({
+  ...articleFields,
+  id: needed(readText),
+  language: readText,
+  unread: readFlag,
 
-    crawled: readNumber,
-    published: readNumber,
-    updated: readNumber,
-    actionTimestamp: readNumber,
+  crawled: readNumber,
+  published: readNumber,
+  updated: readNumber,
+  actionTimestamp: readNumber,
 
-    origin: readRecordOf<EntryOrigin>({ streamId: readText, title: readText, htmlUrl: readAddress }),
-    canonicalFeed: readListOf(readRecordOf({ streamId: readText })),
-    originId: readText,
-    alternate: readListOf(readLink),
-    canonical: readListOf(readLink),
-    canonicalUrl: readAddress,
+  origin: readRecordOf<EntryOrigin>({ streamId: readText, title: readText, htmlUrl: readAddress }),
+  canonicalFeed: readListOf(readRecordOf({ streamId: readText })),
+  originId: readText,
+  alternate: readListOf(readLink),
+  canonical: readListOf(readLink),
+  canonicalUrl: readAddress,
 
-    summary: readHtml,
-    expandedInline: readFlag,
-    rarozare: readRecordOf({ partial: readFlag }),
-    cleaned: readFlag,
-    linked: readListOf(readLinkedArticle),
+  summary: readHtml,
+  expandedInline: readFlag,
+  rarozare: readRecordOf({ partial: readFlag }),
+  cleaned: readFlag,
+  linked: readListOf(readLinkedArticle),
 
-    enclosure: readListOf(readEnclosure),
-    thumbnail: readListOf(readRecordOf({ url: readText, width: readNumber, height: readNumber })),
-    authorDetails: readRecordOf<AuthorDetails>({
-      username: readText,
-      fullname: readText,
-      icon: readText,
-      source: readText,
-    }),
+  enclosure: readListOf(readEnclosure),
+  thumbnail: readListOf(readRecordOf({ url: readText, width: readNumber, height: readNumber })),
+  authorDetails: readRecordOf<AuthorDetails>({
+    username: readText,
+    fullname: readText,
+    icon: readText,
+    source: readText,
+  }),
 
-    categories: readListOf(readLabelled),
-    tags: readListOf(readTag),
-    decorations: readTableOf(readAddress),
-    annotations: readListOf(readNote),
-    feedback: readRecordOf<EntryFeedback>({ description: readText, reason: readText, addedBy: readText }),
+  categories: readListOf(readLabelled),
+  tags: readListOf(readTag),
+  decorations: readTableOf(readAddress),
+  annotations: readListOf(readNote),
+  feedback: readRecordOf<EntryFeedback>({ description: readText, reason: readText, addedBy: readText }),
 
-    priorities: readListOf(readPriority),
-    sources: readListOf(readSource),
-    searchTerms: readSearchTerms,
-    previewSearchTerms: readSearchTerms,
-    businessEvents: readListOf(readBusinessEvent),
-    cyberAttacks: readListOf(readRecordOf({ id: readText }, 'id')),
-    references: readRecordOf({
-      items: readListOf(
-        readRecordOf<EntryReference>({ entryId: readText, feedTitle: readText, crawled: readNumber }),
-      ),
-    }),
-
-    duplicates: readListOf(
-      readRecordOf<DuplicateEntry>({ entryId: readText, unread: readFlag, feedId: readText }, 'entryId'),
+  priorities: readListOf(readPriority),
+  sources: readListOf(readSource),
+  searchTerms: readSearchTerms,
+  previewSearchTerms: readSearchTerms,
+  businessEvents: readListOf(readBusinessEvent),
+  cyberAttacks: readListOf(readRecordOf({ id: needed(readText) })),
+  references: readRecordOf({
+    items: readListOf(
+      readRecordOf<EntryReference>({ entryId: readText, feedTitle: readText, crawled: readNumber }),
     ),
-    related: readListOf(
-      readRecordOf<RelatedEntry>({ entryId: readText, feedId: readText, feedTitle: readText }, 'entryId'),
-    ),
-    numRelatedEntries: readNumber,
-    ixoSummary: readRecordOf({ sentences: readQuotes }),
-    filters: readFilters,
-    mutedTerms: readFilters,
-    createdBy: readRecordOf({ fileId: readText, application: readText }),
-    analysisFeedbackPrompt: readRecordOf<AnalysisFeedbackPromptInfo>({
-      type: readText,
-      topic: readLabelled,
-      predictedTarget: readRecordOf({ text: readText }),
-      confidence: readNumber,
-      confidenceLevel: readText,
-    }),
-  },
-  'id',
-)
+  }),
+
+  duplicates: readListOf(
+    readRecordOf<DuplicateEntry>({ entryId: needed(readText), unread: readFlag, feedId: readText }),
+  ),
+  related: readListOf(
+    readRecordOf<RelatedEntry>({ entryId: needed(readText), feedId: readText, feedTitle: readText }),
+  ),
+  numRelatedEntries: readNumber,
+  ixoSummary: readRecordOf({ sentences: readQuotes }),
+  filters: readFilters,
+  mutedTerms: readFilters,
+  createdBy: readRecordOf({ fileId: readText, application: readText }),
+  analysisFeedbackPrompt: readRecordOf<AnalysisFeedbackPromptInfo>({
+    type: readText,
+    topic: readLabelled,
+    predictedTarget: readRecordOf({ text: readText }),
+    confidence: readNumber,
+    confidenceLevel: readText,
+  }),
+})

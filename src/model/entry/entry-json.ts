@@ -201,7 +201,7 @@ export interface Highlight {
   text: string
   start: number
   end: number
-  version: number
+  version?: number
 }
 
 /** Who saved or noted something. */

@@ -1,5 +1,6 @@
+import type { TeamMember } from '../account/team'
 import type { Feed, FeedJson, FiledFeed } from './feed'
-import type { Follower, NewsletterSettings } from './team-sharing'
+import type { NewsletterSettings } from './team-sharing'
 
 /** A folder of sources as the cloud sends it. */
 export interface CollectionJson {
@@ -12,7 +13,7 @@ export interface CollectionJson {
 
   // Only folders of the team have these.
   cover?: string
-  users?: Follower[]
+  users?: TeamMember[]
   emailSettings?: NewsletterSettings
   collectionArchived?: boolean
 }

@@ -2,6 +2,7 @@ import type { TeamMember } from '../account/team'
 import type { Layer } from '../ai/layer'
 import { readPart } from '../entry/entry-fields'
 import {
+  needed,
   type Reader,
   readFlag,
   readLabel,
@@ -24,15 +25,17 @@ import type { TagJson } from './tag'
 /** For texts with a fixed set of values. The value isn't checked, because newer apps may know more of them. */
 const readWord = readText as Reader<never>
 const readTexts = readListOf(readText)
-const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: readText, label: readLabel }, 'id')
+const readLabelled = readRecordOf<{ id: string; label?: string }>({ id: needed(readText), label: readLabel })
 
 /** For records whose fields are checked elsewhere, or are only written by this app. */
 const readAnyRecord = ((value) => (isRecord(value) ? value : undefined)) as Reader<never>
 
-export const readMember = readRecordOf<TeamMember>(
-  { userId: readText, name: readLabel, email: readText, picture: readText },
-  'userId',
-)
+export const readMember = readRecordOf<TeamMember>({
+  userId: needed(readText),
+  name: readLabel,
+  email: readText,
+  picture: readText,
+})
 
 export const readFeed = inPlace(
   readRecordOf<FeedJson>({
@@ -73,107 +76,88 @@ export const readFeed = inPlace(
 )
 
 export const readCollection = inPlace(
-  readRecordOf<CollectionJson>(
-    {
-      id: readText,
-      label: readLabel,
-      description: readText,
-      created: readNumber,
-      feeds: readListOf(readAnyRecord),
-      cover: readText,
-      users: readListOf(readMember),
-      emailSettings: readAnyRecord,
-      collectionArchived: readFlag,
-    },
-    'id',
-  ),
+  readRecordOf<CollectionJson>({
+    id: needed(readText),
+    label: readLabel,
+    description: readText,
+    created: readNumber,
+    feeds: readListOf(readAnyRecord),
+    cover: readText,
+    users: readListOf(readMember),
+    emailSettings: readAnyRecord,
+    collectionArchived: readFlag,
+  }),
 )
 
 export const readTag = inPlace(
-  readRecordOf<TagJson>(
-    {
-      id: readText,
-      label: readLabel,
-      description: readText,
-      created: readNumber,
-      cover: readText,
-      isPublic: readFlag,
-      showHighlights: readFlag,
-      showNotes: readFlag,
-      lastEntryAdded: readNumber,
-      users: readListOf(readMember),
-      emailSettings: readAnyRecord,
-      bufferSettings: readAnyRecord,
-      microsoftTeamsSettings: readAnyRecord,
-      tagArchived: readFlag,
-    },
-    'id',
-  ),
+  readRecordOf<TagJson>({
+    id: needed(readText),
+    label: readLabel,
+    description: readText,
+    created: readNumber,
+    cover: readText,
+    isPublic: readFlag,
+    showHighlights: readFlag,
+    showNotes: readFlag,
+    lastEntryAdded: readNumber,
+    users: readListOf(readMember),
+    emailSettings: readAnyRecord,
+    bufferSettings: readAnyRecord,
+    microsoftTeamsSettings: readAnyRecord,
+    tagArchived: readFlag,
+  }),
 )
 
 export const readFilter = inPlace(
-  readRecordOf<FilterJson>(
-    {
-      id: readText,
-      label: readLabel,
-      searchQuery: readText,
-      streamIds: readTexts,
-      active: readFlag,
-      created: readNumber,
-      createdBy: readText,
-      numEntries: readNumber,
-    },
-    'id',
-  ),
+  readRecordOf<FilterJson>({
+    id: needed(readText),
+    label: readLabel,
+    searchQuery: readText,
+    streamIds: readTexts,
+    active: readFlag,
+    created: readNumber,
+    createdBy: readText,
+    numEntries: readNumber,
+  }),
 )
 
 export const readMuteFilter = inPlace(
-  readRecordOf<MuteFilterJson>(
-    {
-      streamId: readText,
-      term: readRecordOf<MuteTerm>({ id: readText, text: readText, label: readLabel, type: readText }),
-      salience: readWord,
-      active: readFlag,
-      duration: readWord,
-      created: readNumber,
-      createdBy: readText,
-      numEntries: readNumber,
-    },
-    'streamId',
-    'term',
-  ),
+  readRecordOf<MuteFilterJson>({
+    streamId: needed(readText),
+    term: needed(readRecordOf<MuteTerm>({ id: readText, text: readText, label: readLabel, type: readText })),
+    salience: readWord,
+    active: readFlag,
+    duration: readWord,
+    created: readNumber,
+    createdBy: readText,
+    numEntries: readNumber,
+  }),
 )
 
-const readLayer = readRecordOf<Layer>(
-  {
-    type: readWord,
-    parts: readListOf((value) => readPart(value) ?? readWord(value)),
-    salience: readWord,
-    negate: readFlag,
-    severities: readListOf(readWord),
-    prompt: readText,
-    languages: readTexts,
-    boards: readListOf(readLabelled),
-  },
-  'type',
-)
+const readLayer = readRecordOf<Layer>({
+  type: needed(readWord),
+  parts: readListOf((value) => readPart(value) ?? readWord(value)),
+  salience: readWord,
+  negate: readFlag,
+  severities: readListOf(readWord),
+  prompt: readText,
+  languages: readTexts,
+  boards: readListOf(readLabelled),
+})
 
 export const readPriority = inPlace(
-  readRecordOf<PriorityJson>(
-    {
-      id: readText,
-      label: readLabel,
-      streamIds: readTexts,
-      layers: readListOf(readLayer),
-      active: readFlag,
-      created: readNumber,
-      createdBy: readText,
-      trainingStatus: readWord,
-      trainingScore: readNumber,
-      numEntriesMatching: readNumber,
-    },
-    'id',
-  ),
+  readRecordOf<PriorityJson>({
+    id: needed(readText),
+    label: readLabel,
+    streamIds: readTexts,
+    layers: readListOf(readLayer),
+    active: readFlag,
+    created: readNumber,
+    createdBy: readText,
+    trainingStatus: readWord,
+    trainingScore: readNumber,
+    numEntriesMatching: readNumber,
+  }),
 )
 
 /** Changes the given record instead of copying it, because the services keep it and change it later. */

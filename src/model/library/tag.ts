@@ -1,4 +1,5 @@
-import type { BufferSettings, Follower, NewsletterSettings, WebhookSettings } from './team-sharing'
+import type { TeamMember } from '../account/team'
+import type { BufferSettings, NewsletterSettings, WebhookSettings } from './team-sharing'
 
 /** A board of saved articles as the cloud sends it. */
 export interface TagJson {
@@ -14,7 +15,7 @@ export interface TagJson {
   lastEntryAdded?: number
 
   // Only boards of the team have these.
-  users?: Follower[]
+  users?: TeamMember[]
   emailSettings?: NewsletterSettings
   bufferSettings?: BufferSettings
   microsoftTeamsSettings?: WebhookSettings

@@ -1,8 +1,4 @@
-import type { TeamMember } from '../account/team'
 import { Weekdays } from '../time/weekdays'
-
-/** A member of the team who follows a folder or board. */
-export type Follower = Pick<TeamMember, 'userId'> & Partial<TeamMember>
 
 /** The newsletter that the team gets of a folder or board. */
 export interface NewsletterSettings {

@@ -1,9 +1,9 @@
 import { getList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import type { TeamMember } from '../../model/account/team'
 import { normalizeTags } from '../../model/library/normalize-tags'
 import type { Tag, TagJson } from '../../model/library/tag'
-import type { Follower } from '../../model/library/team-sharing'
 import type { TagEvents } from './tag-events'
 import { buildGlobalTag, rankTags } from './tag-lists'
 
@@ -21,7 +21,7 @@ interface Answers {
   tags: Tag[]
   archivedTags: Tag[]
   subscribedTags: Tag[]
-  [followers: `followers of ${string}`]: Follower[]
+  [followers: `followers of ${string}`]: TeamMember[]
 }
 
 type Subscriptions = { tagSubscriptions?: { id: string }[] }
@@ -70,7 +70,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     return (await this.askListSubscribedTags()).some(({ id }) => id === tagId)
   }
 
-  async askListTagSubscribedUsers(tagId: string): Promise<Follower[]> {
+  async askListTagSubscribedUsers(tagId: string): Promise<TeamMember[]> {
     if (!tagId) throw new Error('tagId is required')
     if (!corvane.hasBusinessAccess()) return []
     return this.answers.ask(`followers of ${tagId}`, () => getList(`${teamTagUrl(tagId)}/users`))

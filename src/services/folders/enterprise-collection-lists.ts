@@ -1,11 +1,11 @@
 import { getList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import type { TeamMember } from '../../model/account/team'
 import type { Collection, CollectionJson } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
 import { listCollectionFeeds } from '../../model/library/feed-kinds'
 import { normalizeCollections } from '../../model/library/normalize-collections'
-import type { Follower } from '../../model/library/team-sharing'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import type { CollectionEvents } from './collection-events'
 import { buildGlobalCollection, mapFeedsToCollections, rankCollections } from './collection-lists'
@@ -17,7 +17,7 @@ interface Answers {
   collections: Collection[]
   archivedCollections: Collection[]
   subscribedCollections: Collection[]
-  [followers: `followers of ${string}`]: Follower[]
+  [followers: `followers of ${string}`]: TeamMember[]
 }
 
 type Subscriptions = { collectionSubscriptions?: { id: string }[] }
@@ -80,7 +80,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     return (await this.askListSubscribedCollections()).some(({ id }) => id === collectionId)
   }
 
-  async askListCollectionSubscribedUsers(collectionId: string): Promise<Follower[]> {
+  async askListCollectionSubscribedUsers(collectionId: string): Promise<TeamMember[]> {
     if (!collectionId) throw new Error('collectionId is required')
     if (!corvane.hasBusinessAccess()) return []
     return this.answers.ask(`followers of ${collectionId}`, () =>
