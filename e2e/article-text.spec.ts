@@ -54,3 +54,18 @@ test('a hostile article can be read and left, and does nothing', async ({ app, p
   await page.getByRole('button', { name: 'Back' }).tap()
   await expect(body).toHaveCount(0)
 })
+
+test('podcasts and films play, attached to an article or in its text', async ({ app, page }) => {
+  await app.start('admin')
+  for (const name of ['sound', 'film', 'film-in-text']) {
+    await app.openArticle(`loose-ends/${name}+1:0=`)
+    for (const player of await page.locator('.entryBody video').all()) {
+      const { height = 0 } = (await player.boundingBox()) ?? {}
+      // Where Chromium draws "play".
+      await player.tap({ position: { x: 26, y: height - 48 } })
+      await expect.poll(() => player.evaluate((film: HTMLVideoElement) => film.paused)).toBe(false)
+    }
+    await page.getByRole('button', { name: 'Back' }).tap()
+    await expect(page.locator('.entryBody')).toHaveCount(0)
+  }
+})

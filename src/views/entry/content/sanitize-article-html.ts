@@ -70,7 +70,10 @@ sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
 
 sanitizer.addHook('afterSanitizeAttributes', (element) => {
   if (element.tagName === 'IFRAME') deferFrame(element)
-  if (element instanceof HTMLMediaElement) Object.assign(element, { playsInline: true, preload: 'none' })
+  if (element instanceof HTMLMediaElement) {
+    // Those that would play by themselves have none.
+    Object.assign(element, { controls: true, playsInline: true, preload: 'none' })
+  }
 })
 
 function cleanValue(element: Element, { attrName, attrValue }: UponSanitizeAttributeHookEvent): string {

@@ -19,7 +19,7 @@ interface Tap {
   scrollTop: number
 }
 
-/** Closes the page at a second tap on the article that hits no button. Answers what the article does with touches. */
+/** Closes the page at a second tap on the article that hits no button and no player. Answers what the article does with touches. */
 export function useDoubleTap(entryId: string, pageManager: PageManager, onClose: () => void) {
   const scroller = useContext(PageScrollElementContext)
   const lastTap = useRef<Tap>(undefined)
@@ -37,7 +37,7 @@ export function useDoubleTap(entryId: string, pageManager: PageManager, onClose:
   const onTouchStart = ({ currentTarget, target, timeStamp, touches }: TouchEvent) => {
     // React also bubbles touches from drawers that the article has opened in a portal.
     const isInArticle = target instanceof Element && currentTarget.contains(target)
-    if (!isInArticle || target.closest('button, [role="button"]')) {
+    if (!isInArticle || target.closest('button, [role="button"], audio, video')) {
       lastTap.current = undefined
       return
     }

@@ -74,9 +74,9 @@ export function useEntrySwipe({ pageManager, trackRef, ...swipe }: EntrySwipe) {
     const finger = followFinger(scroller, {
       canStart({ clientX, target }) {
         if (isAnimating || clientX <= EdgeGestureZone || getSelectedText()) return false
-        // What a finger moves there is a film, or the row of a related article.
+        // What a finger moves there is a film or a sound, or the row of a related article.
         if (scrollsSideways(target)) return false
-        if (target instanceof Element && target.closest('video, .Swipeable')) return false
+        if (target instanceof Element && target.closest('audio, video, .Swipeable')) return false
         onTouch()
         return true
       },
