@@ -1,11 +1,10 @@
-import { getRecord } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { Observable } from '../../core/base/observable'
-import { buildQueryString } from '../../model/address/query-string'
 import type { DropPosition } from '../../model/leftnav/reorder'
 import type { Tag, TagJson } from '../../model/library/tag'
 import { getAllTagId, getEnterpriseAllTagId } from '../../model/stream/stream-id'
 import { begunMoves } from '../begun-moves'
+import { listEntryIds } from '../list-entry-ids'
 
 interface TagsEvents {
   /** Fired as soon as the new board exists, which has another id than the old one. */
@@ -75,17 +74,11 @@ export class Tags extends Observable<TagsEvents> {
 
 /** Adds articles that were saved to the old board after the copy was made. */
 async function saveMissing(fromTagId: string, toTagId: string) {
-  const [saved, copied] = await Promise.all([fromTagId, toTagId].map((id) => listEntryIds(id)))
+  const [saved, copied] = await Promise.all(
+    [fromTagId, toTagId].map((id) => listEntryIds(id, { unreadOnly: false })),
+  )
   const entryIds = saved?.filter((id) => !copied?.includes(id))
   if (!entryIds?.length) return
   const url = `!{cloud}/v3/tags/${encodeURIComponent(toTagId)}?ignoreDuplicates=true`
   await corvane.service('net').PUT(url, { entryIds, ignoreDuplicates: true })
-}
-
-async function listEntryIds(streamId: string, continuation = ''): Promise<string[]> {
-  const query = buildQueryString({ streamId, unreadOnly: false, count: 1000 })
-  const url = `!{cloud}/v3/streams/ids?${query}${continuation && `&continuation=${continuation}`}`
-  const page = await getRecord<{ ids?: string[]; continuation?: string }>(url)
-  const ids = page?.ids ?? []
-  return page?.continuation ? [...ids, ...(await listEntryIds(streamId, page.continuation))] : ids
 }

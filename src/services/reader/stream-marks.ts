@@ -4,6 +4,7 @@ import { tellWhenSlow } from '../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
 import { classifyStreamId } from '../../model/stream/stream-id'
+import { listEntryIds } from '../list-entry-ids'
 import type { Parse } from './entry-parser'
 import { ReadMarks } from './read-marks'
 import type { MarkersRequest } from './reader-state'
@@ -13,6 +14,8 @@ export interface MarkStreamOptions {
   asOf?: number
   /** Only marks this article and all older ones. */
   lastReadEntryId?: string
+  /** Stay unread, also when they are older than that. */
+  spared?: JSONEntry[]
   /** Loaded articles that become read with the stream. */
   entryIds?: string[]
   /** Whether other articles of the stream may stay unread. */
@@ -22,10 +25,11 @@ export interface MarkStreamOptions {
 
 const COUNTS_PATIENCE = 2000
 
-/** All articles of the stream from before a certain time were read. */
+/** All articles of the stream from before a certain time were read, but for the spared ones. */
 interface StreamMark {
   streamId: string
   before: number
+  spared?: JSONEntry[]
 }
 
 export class StreamMarks extends ReadMarks {
@@ -55,7 +59,8 @@ export class StreamMarks extends ReadMarks {
     const before = asOf ?? this.findEnd(streamId)
     const last = this.lookupEntry(lastReadEntryId)
     const lastTime = last ? timeIn(streamId, last) : 0
-    const mark = { streamId, before: lastReadEntryId ? lastTime : before }
+    const spared = options.spared?.filter((entry) => !entry.isRead() && timeIn(streamId, entry) < lastTime)
+    const mark = { streamId, before: lastReadEntryId ? lastTime : before, spared }
     const { entries } = this
     const checkAccount = holdAccount()
     await tellWhenSlow(this.askSendMarks())
@@ -65,7 +70,11 @@ export class StreamMarks extends ReadMarks {
     const restoreCount = isWhole ? this.clearUnreadCount(streamId) : undefined
     try {
       const end = lastReadEntryId ? { lastReadEntryId } : { asOf: before }
-      await tellWhenSlow(this.postMarkers({ action: 'markAsRead', ...stream, ...end }))
+      await tellWhenSlow(
+        spared?.length
+          ? this.markAround(spared, mark)
+          : this.postMarkers({ action: 'markAsRead', ...stream, ...end }),
+      )
     } catch (error) {
       restoreCount?.()
       // Maybe the cloud has marked it, and only the answer was lost.
@@ -83,6 +92,23 @@ export class StreamMarks extends ReadMarks {
     await askWithin(COUNTS_PATIENCE, this.askRefreshUnreadCounts())
     if (!silently) this.fire('onMarkStreamAsRead', streamId)
     setTimeout(() => corvane.service('toast').showMessage('Marked as read.', { duration: 5500 }))
+  }
+
+  /**
+   * The cloud spares nothing that is older than a mark. So only what is older than all spared articles is marked with
+   * the stream, and the rest by id.
+   */
+  private async markAround(spared: JSONEntry[], { streamId, before }: StreamMark) {
+    const checkAccount = holdAccount()
+    const oldest = Math.min(...spared.map((entry) => timeIn(streamId, entry)))
+    await this.postMarkers({ action: 'markAsRead', ...describeStream(streamId), asOf: oldest })
+    const [rest = [], newer = []] = await Promise.all(
+      [oldest - 1, before].map((newerThan) => listEntryIds(streamId, { unreadOnly: true, newerThan })),
+    )
+    checkAccount()
+    const others = new Set([...newer, ...spared.map(({ id }) => id)])
+    const entryIds = rest.filter((id) => !others.has(id) && !this.lookupEntry(id)?.wasKeptUnread())
+    if (entryIds.length > 0) await this.postMarkers({ action: 'markAsRead', type: 'entries', entryIds })
   }
 
   /**
@@ -106,9 +132,12 @@ export class StreamMarks extends ReadMarks {
     this.changes.add(unread.map(({ id }) => id))
   }
 
-  private listEntriesOf({ streamId, before }: StreamMark): JSONEntry[] {
+  private listEntriesOf({ streamId, before, spared = [] }: StreamMark): JSONEntry[] {
     return [...this.entries.values()].filter(
-      (entry) => timeIn(streamId, entry) < before && this.listCountedStreams(entry).includes(streamId),
+      (entry) =>
+        timeIn(streamId, entry) < before &&
+        !spared.some(({ id }) => id === entry.id) &&
+        this.listCountedStreams(entry).includes(streamId),
     )
   }
 }

@@ -92,10 +92,17 @@ test.each<[string, Partial<StreamInfo>, boolean]>([
   expect(showError).not.toHaveBeenCalled()
 })
 
-test('"Mark below as read" spares an older article that stands above', async () => {
-  const popular = [entryAt(3), entryAt(1), entryAt(2)]
+test('under the most popular articles, "Mark below as read" spares exactly what stands above', async () => {
+  const reader = corvane.service('reader')
+  const popular = [entryAt(3), entryAt(2), entryAt(1)]
   await markBelowAsRead({ entry: entryAt(2) }, makePage({ sort: 'newest' }, popular))
-  expect(await listReadPlaces()).toEqual([0, 2, 4])
+  expect(await listReadPlaces()).toEqual([0, 1, 2, 4])
+  await reader.askRefreshUnreadCounts()
+  expect(reader.getStreamUnreadCount(streamId)).toBe(1)
+
+  // It was not kept unread for good.
+  await reader.askMarkStreamAsRead(streamId)
+  expect(reader.getStreamUnreadCount(streamId)).toBe(0)
 })
 
 test('what the cloud refuses is told', async () => {

@@ -111,17 +111,18 @@ export function markBelowAsRead(
   const navigo = pageManager?.getNavigo()
   const entryIds = navigo?.listEntryIdsAfter(entry.id) ?? []
   const olderStreamId = findStreamOfOlder(navigo?.getStreamInfo())
-  const isOlderAbove = (navigo?.listEntryIdsBefore(entry.id) ?? []).some((id) => {
-    const above = corvane.service('reader').lookupEntry(id) ?? navigo?.lookupEntry(id)
-    return above && !above.isRead() && getListedDate(above) < getListedDate(entry)
-  })
+  const find = (id: string) => corvane.service('reader').lookupEntry(id) ?? navigo?.lookupEntry(id) ?? []
+  // The most popular articles come first, whatever their age: there may be older ones above, and newer ones below.
+  const spared = (navigo?.listEntryIdsBefore(entry.id) ?? []).flatMap(find)
+  const newest = entryIds
+    .flatMap(find)
+    .reduce((one, other) => (getListedDate(other) > getListedDate(one) ? other : one), entry)
   return actSignedIn(async () => {
     // Lists of examples are not known to the page's `Navigo`.
     if (entryIds.length === 0) return corvane.service('toast').showError('No articles to mark as read')
     await askMarkAsRead(entryIds, contextStream)
-    // The most popular articles come first, whatever their age, and would be marked with the stream.
-    if (!olderStreamId || isOlderAbove) return corvane.service('toast').showMessage('Articles marked as read')
-    const options = { lastReadEntryId: entry.id, partial: true, silently: true }
+    if (!olderStreamId) return corvane.service('toast').showMessage('Articles marked as read')
+    const options = { lastReadEntryId: newest.id, spared, partial: true, silently: true }
     await corvane.service('reader').askMarkStreamAsRead(olderStreamId, options)
   })
 }
