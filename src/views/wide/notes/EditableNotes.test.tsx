@@ -40,6 +40,12 @@ function start(annotations: Annotation[] = [], isAdmin = false) {
   return { notes, services }
 }
 
+function paste(element: Element, content: Record<string, string>) {
+  const clipboardData = new DataTransfer()
+  for (const [type, text] of Object.entries(content)) clipboardData.setData(type, text)
+  element.dispatchEvent(new ClipboardEvent('paste', { bubbles: true, cancelable: true, clipboardData }))
+}
+
 beforeEach(() => vi.spyOn(console, 'error').mockReturnValue())
 afterEach(() => corvane.fire('onContextChanged'))
 
@@ -136,16 +142,59 @@ test('a change waits for its article, and reaches only those who are still named
   await expect.element(button('Edit')).toHaveFocus()
 })
 
+test('names are offered again to who comes back to a begun one, unless Escape has sent them away', async () => {
+  const { notes } = start()
+  await render(notes)
+  const name = page.getByRole('menuitem', { name: 'robin lee' })
+  await field.click()
+  await userEvent.keyboard('Ask @rob')
+  await expect.element(name).toBeVisible()
+  await userEvent.tab()
+  await expect.element(name).not.toBeInTheDocument()
+  await userEvent.tab({ shift: true })
+  await expect.element(name).toBeVisible()
+
+  await userEvent.keyboard('{Escape}')
+  await userEvent.tab()
+  await userEvent.tab({ shift: true })
+  await userEvent.keyboard('i')
+  await expect.element(field).toHaveTextContent('Ask @robi')
+  expect(name.query()).toBeNull()
+})
+
+test.each([
+  [
+    'the rows of a table',
+    '<table><tr><td>1</td><td>2</td></tr><tr><td>3</td></tr></table>',
+    '1\t2\n3',
+    '1\t2\n\n3',
+  ],
+  [
+    'a mention of nobody',
+    '<p data-pm-slice="1 1 []">Hi <span data-type="commentSlackUser">you</span></p>',
+    'Hi you',
+    'Hi you',
+  ],
+])('%s can be pasted', async (_case, html, words, comment) => {
+  const { notes, services } = start()
+  await render(notes)
+  await field.click()
+  paste(field.element(), { 'text/html': html, 'text/plain': words })
+  await userEvent.keyboard('!')
+  await button('Add Note').click()
+  expect(services.reader.askAddAnnotation).toHaveBeenCalledWith(
+    expect.anything(),
+    expect.objectContaining({ comment: `${comment}!`, slackMentions: [] }),
+  )
+})
+
 test('line breaks stay that were written on the phone or pasted', async () => {
   const { notes, services } = start([{ id: '1', author: 'ada', comment: 'To do:\n- bread' }])
   await render(notes)
   await button('Edit').click()
   await expect.element(field.first()).toHaveFocus()
   await userEvent.keyboard(', ')
-  const clipboardData = new DataTransfer()
-  clipboardData.setData('text/html', 'tea<br>- sleep')
-  const paste = new ClipboardEvent('paste', { bubbles: true, cancelable: true, clipboardData })
-  field.first().element().dispatchEvent(paste)
+  paste(field.first().element(), { 'text/html': 'tea<br>- sleep' })
   await button('Update').click()
   expect(services.reader.askUpdateAnnotation).toHaveBeenCalledWith(
     'entry',

@@ -3,6 +3,7 @@ import { Document } from '@tiptap/extension-document'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Text } from '@tiptap/extension-text'
 import { UndoRedo } from '@tiptap/extensions'
+import type { EditorView } from '@tiptap/pm/view'
 import { EditorContent, useEditor } from '@tiptap/react'
 import { type CSSProperties, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { classNames } from '../../../ui/kit/base/class-names'
@@ -69,6 +70,7 @@ export function PromptInput({
     content: valueToDoc(value),
     editorProps: {
       attributes: { role: 'textbox', 'aria-label': label, 'aria-multiline': 'true', dir: 'auto' },
+      handleDOMEvents: { paste: pasteWords },
     },
     extensions: [Document, PromptParagraph, Text, LineBreak, UndoRedo, ...extensions],
   }))
@@ -100,4 +102,14 @@ export function PromptInput({
       style={{ '--rows': rows, '--most-rows': extraRows && rows + extraRows } as CSSProperties}
     />
   )
+}
+
+/** Markup from elsewhere is left out: the cells of a table would come in as one word. */
+function pasteWords(view: EditorView, event: ClipboardEvent): boolean {
+  const words = event.clipboardData?.getData('text/plain')
+  // What was copied in a field like this one keeps its mentions.
+  const isOwn = event.clipboardData?.getData('text/html').includes('<p data-pm-slice=')
+  if (!words || isOwn) return false
+  event.preventDefault()
+  return view.pasteText(words, event)
 }

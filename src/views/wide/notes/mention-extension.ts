@@ -3,12 +3,7 @@ import type { Editor } from '@tiptap/core'
 import { Mention, type MentionOptions } from '@tiptap/extension-mention'
 import { PluginKey } from '@tiptap/pm/state'
 import { type ReactNodeViewProps, ReactNodeViewRenderer, ReactRenderer } from '@tiptap/react'
-import {
-  exitSuggestion,
-  type SuggestionOptions,
-  type SuggestionProps,
-  type Trigger,
-} from '@tiptap/suggestion'
+import type { SuggestionOptions, SuggestionProps, Trigger } from '@tiptap/suggestion'
 import type { ComponentType, FunctionComponent, Ref } from 'react'
 import { escapePattern } from '../../../model/text/escape-pattern'
 import { findOverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
@@ -60,17 +55,14 @@ export function createMentionExtension({
   mentionComponent,
   menu,
 }: MentionKind) {
-  const pluginKey = new PluginKey(`mention-${name}`)
   return Mention.extend<MentionOptions<MentionItem, MentionItem>>({
     name,
     addAttributes() {
       return { ...this.parent?.(), description: keep('description'), subtype: keep('subtype') }
     },
     addNodeView: mentionComponent && (() => ReactNodeViewRenderer(mentionComponent, { as: 'span' })),
-    onBlur() {
-      // The menu stays open while the user is in another window.
-      if (document.hasFocus()) exitSuggestion(this.editor.view, pluginKey)
-    },
+    // Pasted markup can hold mentions that name nobody.
+    parseHTML: () => [{ tag: `span[data-type="${name}"][data-label^="${char}"]` }],
   }).configure({
     HTMLAttributes: { class: 'Mention' },
     deleteTriggerWithBackspace: true,
@@ -78,12 +70,14 @@ export function createMentionExtension({
     renderHTML: ({ node, options }) => ['span', options.HTMLAttributes, node.attrs.label],
     suggestion: {
       char,
-      pluginKey,
+      pluginKey: new PluginKey(`mention-${name}`),
       allowSpaces: true,
-      allow: ({ editor }) => !suppressedMentionEditors.has(editor),
+      // The menu closes with the focus and comes back with it. It stays open while the user is in another window.
+      allow: ({ editor }) =>
+        !suppressedMentionEditors.has(editor) && (editor.isFocused || !document.hasFocus()),
       command: insertMention,
       debounce: fetchItemsDebounceMs,
-      // `onBlur` closes the menu instead: a click on the tooltip of a row would count as outside.
+      // `allow` closes the menu instead: a click on the tooltip of a row would count as outside.
       dismissOnOutsideClick: false,
       findSuggestionMatch,
       floatingUi: { strategy: 'fixed', middleware: [shift({ padding: 8 })] },
