@@ -13,6 +13,8 @@ export type RequestBody = string | object
 export interface RequestHeaders {
   /** Requests to the cloud carry the user's token when there is one; `true` demands it, `false` leaves it out. */
   authenticated?: boolean
+  /** The answer tells who is signed in. Until it has come, no other request gets the user's token. */
+  asksWhoIsHere?: boolean
   /** The request creates something. It is not repeated after a time-out, which might create it twice. */
   once?: boolean
   /** With any text here, the request carries the credential for requests before sign-in. */
@@ -111,7 +113,7 @@ export async function httpRequest(
 export async function prepareRequest(
   url: string,
   body?: RequestBody,
-  { authenticated, '$Authorization.secrets': needsCredential, ...given }: RequestHeaders = {},
+  { authenticated, asksWhoIsHere, '$Authorization.secrets': needsCredential, ...given }: RequestHeaders = {},
 ): Promise<PreparedRequest> {
   const headers = new Headers()
   for (const [name, value] of Object.entries(given)) {
@@ -120,7 +122,7 @@ export async function prepareRequest(
   if (needsCredential) headers.set('Authorization', `Basic ${btoa(`tandro:${settings.signInPassword}`)}`)
 
   const speaksForUser = authenticated ?? isCloudUrl(url)
-  const session = speaksForUser ? await ensureOwnSession() : undefined
+  const session = speaksForUser ? await ensureOwnSession(asksWhoIsHere) : undefined
   if (authenticated && !session) throw new Error('Bug: authenticated request with no session')
   if (session) headers.set('Authorization', `Bearer ${session.tandroToken}`)
 

@@ -15,19 +15,21 @@ export interface IdentityContext {
   plan: string
 }
 
+const asksWhoIsHere = { asksWhoIsHere: true }
+
 /** Fails when nobody is signed in, and when a part of the answer is missing. */
 export async function fetchIdentityContext({ renewSession: mayRenew = true } = {}): Promise<IdentityContext> {
   let session = await ensureSession()
   if (!session) throw new Error('no session')
 
   // The start of the app waits for these requests, so they run at the same time wherever possible.
-  const profileAnswer = getRecord('!{cloud}/v3/profile').then(normalizeProfile)
+  const profileAnswer = getRecord('!{cloud}/v3/profile', asksWhoIsHere).then(normalizeProfile)
   const [profile, enterprise, preferences] = await Promise.all([
     profileAnswer,
     profileAnswer.then(({ enterpriseStatus }) =>
-      enterpriseStatus ? getRecord<TeamInfo>('!{cloud}/v3/enterprise') : undefined,
+      enterpriseStatus ? getRecord<TeamInfo>('!{cloud}/v3/enterprise', asksWhoIsHere) : undefined,
     ),
-    getRecord<Record<string, unknown>>('!{cloud}/v3/preferences'),
+    getRecord<Record<string, unknown>>('!{cloud}/v3/preferences', asksWhoIsHere),
   ])
   if (!preferences) throw new Error('no preferences')
 

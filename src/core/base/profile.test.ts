@@ -25,6 +25,17 @@ test('an erased account is signed out, whatever becomes of the sign-out request'
   expect(SessionCache.load()).toBeUndefined()
 })
 
+test('what is unsaved goes out before an erasure, whose late answer signs out nobody else', async () => {
+  await cloud.setFaults({ method: 'DELETE', path: '^/v3/profile$', delay: 100 })
+  corvane.service('preferences').setPreference('theme', 'night')
+  const erased = profile.askEraseAccount()
+  const requests = ['POST /v3/preferences', 'DELETE /v3/profile']
+  await vi.waitFor(() => expect(cloud.listRequests()).toEqual(requests))
+  await corvane.askLoginWithSession(cloud.sessions.loner)
+  await erased
+  expect(corvane.getUserId()).toBe('tomas')
+})
+
 test('an account that the cloud does not erase stays signed in', async () => {
   await cloud.setFaults({ method: 'DELETE', path: '^/v3/profile$', status: 500 })
   await expect(profile.askEraseAccount()).rejects.toThrow()

@@ -74,12 +74,18 @@ export class Profile extends Observable<ProfileEvents> {
   }
 
   async askEraseAccount(): Promise<void> {
+    const userId = corvane.getUserId()
     try {
+      // Otherwise the last searches and read marks would stay on the phone for ever.
+      await corvane.askFlushInTime()
+      if (!userId || userId !== corvane.getUserId()) throw new Error('Somebody else has signed in')
       await corvane.service('net').DEL('!{cloud}/v3/profile')
     } catch (error) {
       console.error('[profile] Failed to erase account:', error)
       throw error
     }
+    // The cloud may have been slow, and another user may be signed in.
+    if (SessionCache.load()?.tandroId !== userId) return
     // The account no longer exists, so the user is signed out even if this request fails.
     this.askLogout().catch(() => {})
     SessionCache.clear()

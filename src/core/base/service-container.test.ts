@@ -205,6 +205,20 @@ test('who signs in again has the new session, and goes on where they are', async
   expect(calls).toEqual([])
 })
 
+test('while another account comes in, the last page cannot act in its name', async () => {
+  const session = await storeSession()
+  await start()
+  answers['/v3/profile'] = sleep(200).then(() => ({ id: 'bob', plan: 'pro' }))
+  const signedIn = corvane.askLoginWithSession({ ...session, tandroId: 'bob' })
+  await vi.waitFor(() => expect(corvane.getUserId()).toBeUndefined())
+  sent.length = 0
+  await expect(corvane.service('net').DEL('!{cloud}/v3/profile')).rejects.toThrow('signing in')
+  await expect(corvane.service('profile').askEraseAccount()).rejects.toThrow('signed in')
+  await signedIn
+  expect(corvane.getUserId()).toBe('bob')
+  expect(sent.filter(({ method }) => method === 'DELETE')).toEqual([])
+})
+
 test('the answer to an earlier sign-in does not replace who has signed in since', async () => {
   await setSessionNative()
   await start()

@@ -4,8 +4,9 @@ import { Account } from './account'
 import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
 import { inFlightPromise } from './in-flight'
+import { holdAccount } from './in-order'
 import type { Observable } from './observable'
-import { type Session, SessionCache, speakFor } from './session'
+import { type Session, SessionCache, speakForNobody } from './session'
 import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 
 /** Methods that the container calls on the services that have them. */
@@ -57,7 +58,7 @@ export class ServiceContainer extends Account {
   /** Restarts the services for the user of the stored session, or without a user. Never fails. */
   async askSyncIdentity(): Promise<void> {
     this.stop('identity re-sync')
-    speakFor()
+    speakForNobody()
     const turn = ++this.turn
     const answer = askWhoIsHere()
     const context = await Promise.race([answer, sleep(PATIENCE).then(() => undefined)])
@@ -99,6 +100,11 @@ export class ServiceContainer extends Account {
   /** Lets the services send all unsaved changes. Never fails. */
   async askFlush(): Promise<void> {
     await Promise.allSettled(this.callEach((service) => service.askFlush?.()))
+  }
+
+  /** Saves the last changes of the user while their session is still valid, unless the cloud is too slow. */
+  async askFlushInTime(): Promise<void> {
+    await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
 
   async askRefresh(): Promise<void> {
@@ -177,13 +183,10 @@ export class ServiceContainer extends Account {
   }
 
   private async askEndSession() {
+    const checkAccount = holdAccount()
     await this.askFlushInTime()
+    checkAccount()
     await this.service('profile').askLogout()
-  }
-
-  /** Saves the last changes of the user while their session is still valid. */
-  private async askFlushInTime() {
-    await Promise.race([this.askFlush(), sleep(PATIENCE)])
   }
 
   private async start() {

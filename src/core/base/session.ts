@@ -34,17 +34,29 @@ export async function ensureSession(force = false): Promise<Readonly<Session> | 
 }
 
 let speaker: string | undefined
+let isSpeakerKnown = true
 
 /** Sets the user for whom the services work from now on. The stored session may change slightly earlier or later. */
 export function speakFor(userId?: string) {
   speaker = userId
+  isSpeakerKnown = true
+}
+
+/**
+ * Call this before the cloud is asked who is here, and `speakFor` afterwards. The last user's page stays on the screen
+ * meanwhile, and must not act with the session of the next one.
+ */
+export function speakForNobody() {
+  speaker = undefined
+  isSpeakerKnown = false
 }
 
 /**
  * Returns the session of the user who is signed in at the time of the call: another user may sign in before it is
  * valid.
  */
-export async function ensureOwnSession(): Promise<Readonly<Session> | undefined> {
+export async function ensureOwnSession(asksWhoIsHere = false): Promise<Readonly<Session> | undefined> {
+  if (!isSpeakerKnown && !asksWhoIsHere) throw new Error('Somebody else is signing in')
   const userId = speaker ?? SessionCache.load()?.tandroId
   const session = await ensureSession()
   const here = SessionCache.load()?.tandroId
