@@ -1,3 +1,4 @@
+import { isRefusal } from '../core/base/http'
 import { jsonLocalStorage } from '../core/base/json-local-storage'
 
 const KEY = 'begunMoves'
@@ -16,6 +17,23 @@ export const begunMoves = {
   add(id: string) {
     begun.add(nameMove(id))
     jsonLocalStorage.set(KEY, [...begun])
+  },
+
+  /**
+   * Makes the copy. When the cloud refuses that, nothing has begun: whatever gets the same label later belongs to
+   * somebody else. The copy may be there all the same, if the cloud has refused only what follows, its subscription.
+   */
+  async askCopy<Copy>(
+    id: string,
+    askSave: () => Promise<Copy>,
+    askFindCopy: () => Promise<unknown>,
+  ): Promise<Copy> {
+    try {
+      return await askSave()
+    } catch (error) {
+      if (isRefusal(error) && !(await askFindCopy())) begunMoves.delete(id)
+      throw error
+    }
   },
 
   delete(id: string) {

@@ -123,6 +123,18 @@ test('a board whose move broke off arrives at the next try, with what was saved 
   expect(await boards.askLookupTag(sunday)).toBeUndefined()
 })
 
+test('after a refused move, a colleague’s board of the same name stays theirs, and one’s own stays', async () => {
+  const { boards, cloud, personal, team } = await start()
+  const board = await personal.askLookupTag(sunday)
+  if (!board) throw new Error('no board')
+  await cloud.setFaults({ method: 'POST', path: '^/v3/enterprise/tags$', status: 400 })
+  await expect(boards.askMoveTagToTeam(board)).rejects.toThrow()
+  await cloud.setFaults()
+  await team.askSave({ label: board.label })
+  await expect(boards.askMoveTagToTeam(board)).rejects.toThrow('duplicate label')
+  expect(await boards.askLookupTag(sunday)).toBeDefined()
+})
+
 test('somebody without a team has no boards of one, and asks for none', async () => {
   const { cloud, team } = await start('loner')
   expect(await team.askListTags()).toEqual([])

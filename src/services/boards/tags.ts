@@ -48,12 +48,14 @@ export class Tags extends Observable<TagsEvents> {
     await Promise.all([own.askRefresh(), team.askRefresh()])
     const old = await own.askLookupTag(id)
     const { label } = old ?? tag
-    const namesake = (await team.askListTags()).find((other) => other.label === label)
+    const findNamesake = async () => (await team.askListTags()).find((other) => other.label === label)
+    const namesake = await findNamesake()
     checkAccount()
     const copy = begunMoves.has(id) ? namesake : undefined
     if (!old && !copy) throw new Error(`Board not found. id=${id}`)
     if (!namesake) begunMoves.add(id)
-    const moved = copy ?? (await team.askSave({ ...old, label, id: undefined, importTag: id }))
+    const askSave = () => team.askSave({ ...old, label, id: undefined, importTag: id })
+    const moved = copy ?? (await begunMoves.askCopy(id, askSave, findNamesake))
     if (copy) {
       if (old) await saveMissing(id, copy.id)
       await team.askSubscribeTag(copy.id)

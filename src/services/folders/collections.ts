@@ -206,12 +206,14 @@ async function moveCollection(
   await Promise.all([from.askRefresh(), to.askRefresh()])
   const old = await from.askLookupCollection(id)
   const { label, description, feeds } = old ?? { ...collection, feeds: [] }
-  const namesake = await to.askLookupCollectionByLabel(label)
+  const findNamesake = () => to.askLookupCollectionByLabel(label)
+  const namesake = await findNamesake()
   checkAccount()
   const copy = begunMoves.has(id) ? namesake : undefined
   if (!old && !copy) throw new Error(`Folder not found. id=${id}`)
   if (!namesake) begunMoves.add(id)
-  const moved = copy ?? (await to.askSave({ feeds, label, description }))
+  const askSave = () => to.askSave({ feeds, label, description })
+  const moved = copy ?? (await begunMoves.askCopy(id, askSave, findNamesake))
   if (copy) await completeCopy(copy, feeds)
   tell(moved)
 

@@ -325,6 +325,19 @@ test.each([
   expect(id).not.toBe(work)
 })
 
+test('after a refused move, a colleague’s folder of the same name stays theirs, and one’s own stays', async () => {
+  const { cloud, folders, personal, team, askFeedIds } = await start('admin', noRules)
+  const folder = await personal.askLookupCollection(work)
+  if (!folder) throw new Error('no folder')
+  await cloud.setFaults({ method: 'POST', path: '^/v3/enterprise/collections$', status: 400 })
+  await expect(folders.askMoveCollectionToTeam(folder)).rejects.toThrow()
+  await cloud.setFaults()
+  const { id } = await team.askSave({ label: 'Work', feeds: [] })
+  await expect(folders.askMoveCollectionToTeam(folder)).rejects.toThrow('duplicate label')
+  expect(await askFeedIds(id)).toEqual([])
+  expect(await askFeedIds(work)).toHaveLength(folder.feeds.length)
+})
+
 test('a move whose last answer is lost is done; a label that is taken is told at each try', async () => {
   const { cloud, folders, personal, team, askFeedIds } = await start('admin', noRules)
   const folder = await personal.askLookupCollection(work)
