@@ -42,7 +42,7 @@ async function askTopic(slug: string, locale: string): Promise<DiscoveryTopic | 
   try {
     return await corvane.service('ixo').askDiscoveryTopic(slug, locale)
   } catch (error) {
-    console.warn(`Could not fetch the topic ${slug}`, error)
+    console.warn('Could not fetch a topic', error)
     return undefined
   }
 }

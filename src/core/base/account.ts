@@ -1,4 +1,5 @@
 import type { Service, ServiceName } from '../../corvane'
+import { nameUserInCrashReports } from './crash-reports'
 import type { IdentityContext } from './identity'
 import { Observable } from './observable'
 import { speakFor } from './session'
@@ -87,6 +88,9 @@ export abstract class Account extends Observable<AccountEvents> {
   protected attachContext(context?: IdentityContext) {
     this.context = context
     speakFor(context?.userId)
+    nameUserInCrashReports(context).catch((error) =>
+      console.warn('crash reports do not name the user', error),
+    )
     if (context) {
       const { entitlements } = context.profile
       this.accountFeatures = {

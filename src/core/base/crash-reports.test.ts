@@ -1,6 +1,6 @@
 import type { ErrorEvent } from '@sentry/browser'
 import { afterEach, expect, test, vi } from 'vitest'
-import { cutAddresses, holdBackTraces, shouldSend } from './crash-reports'
+import { cutReport, cutStep, holdBackTraces, shouldSend } from './crash-reports'
 import { fakeServices } from './fake-services.testing'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -24,24 +24,39 @@ test.each([
   expect(await shouldSend(event as ErrorEvent, { originalException })).toBe(isSent)
 })
 
-test('addresses tell neither what somebody reads nor the key of an invitation', () => {
+test('reports tell neither what somebody reads and searches for nor the key of an invitation', () => {
   const cloud = 'https://cloud.test'
-  const { 'url.query': query, ...rest } = cutAddresses({
+  const data = {
     'url.full': `${cloud}/v3/enterprise/invite/secret?ct=a`,
     'url.path': '/v3/enterprise/invite/secret',
     'url.query': 'streamId=feed/a',
     url: 'https://pictures.test/feed-a.png',
     type: 'fetch',
     duration: 4,
-  })
-  expect(query).toBeUndefined()
-  expect(rest).toEqual({
+  }
+  expect(cutStep({ data }).data).toEqual({
     'url.full': `${cloud}/v3/enterprise`,
     'url.path': '/v3/enterprise',
     url: 'https://pictures.test',
     type: 'fetch',
     duration: 4,
   })
+
+  const lost = { message: 'feed/https://a.test did not load', value: 'Failed to add feed/https://a.test' }
+  const steps = [
+    { category: 'ui.click', message: 'button[aria-label="Follow a.test"]' },
+    { category: 'console', message: lost.message, data: { arguments: [{ recentSearches: 'a.test' }] } },
+  ]
+  const report: ErrorEvent = {
+    type: undefined,
+    message: lost.message,
+    exception: { values: [{ value: lost.value }] },
+    extra: { arguments: ['a.test'] },
+    breadcrumbs: steps.map(cutStep),
+  }
+  const sent = JSON.stringify(cutReport(report))
+  expect(sent).not.toContain('a.test')
+  expect(sent).toContain('… did not load')
 })
 
 test.each([true, false])(

@@ -1,16 +1,18 @@
-import type { BrowserOptions, ErrorEvent, EventHint } from '@sentry/browser'
+import type { Breadcrumb, BrowserOptions, ErrorEvent, EventHint } from '@sentry/browser'
 import { clientType, clientVersion } from './client'
+import type { IdentityContext } from './identity'
 import { settings } from './settings'
 
-type Client = typeof import('@sentry/browser')
+type Client = typeof import('./crash-client')
 type Transport = ReturnType<Client['makeFetchTransport']>
 
 let loading: Promise<Client> | undefined
+let isUserPrivate = false
 
 /** Does nothing without an address for the reports. */
 export function startCrashReports() {
   if (!settings.crashReportAddress) return
-  loading = import('@sentry/browser').then((client) => {
+  loading = import('./crash-client').then((client) => {
     client.init({
       ...options,
       transport: (transportOptions) => holdBackTraces(client.makeFetchTransport(transportOptions)),
@@ -30,10 +32,18 @@ export async function askReportCrash(error: unknown): Promise<string | undefined
   return client?.captureException(error)
 }
 
-export async function nameUserInCrashReports(userId: string | undefined, plan: string) {
+/** Call this when the user changes: the reports of the next one must not tell what the last one did. */
+export async function nameUserInCrashReports(context?: IdentityContext) {
   const client = await loading
-  client?.setUser(userId ? { id: userId } : null)
-  if (userId) client?.setTag('plan', plan)
+  // The last traces go out, or are dropped, as the team of the last user wishes.
+  void client?.flush(1)
+  isUserPrivate = Boolean(context?.enterprise?.isAdvancedPrivacyEnabled)
+  const named = isUserPrivate ? undefined : context
+  client
+    ?.getIsolationScope()
+    .clearBreadcrumbs()
+    .setUser(named ? { id: named.userId } : null)
+    .setTag('plan', named?.plan)
 }
 
 const options: BrowserOptions = {
@@ -67,9 +77,9 @@ const options: BrowserOptions = {
     'TypeError: Load failed',
     'TypeError: NetworkError when attempting to fetch resource.',
   ],
-  beforeSend: async (event, hint) => ((await shouldSend(event, hint)) ? event : null),
-  beforeSendSpan: (span) => ({ ...span, attributes: cutAddresses(span.attributes) }),
-  beforeBreadcrumb: (crumb) => ({ ...crumb, data: crumb.data && cutAddresses(crumb.data) }),
+  beforeSend: async (event, hint) => ((await shouldSend(event, hint)) ? cutReport(event) : null),
+  beforeSendSpan: (span) => ({ ...span, attributes: cutDetails(span.attributes) }),
+  beforeBreadcrumb: cutStep,
 }
 
 /**
@@ -78,9 +88,41 @@ const options: BrowserOptions = {
  */
 const FIXED_PART = /^(https?:\/\/[^/?#]+)?(\/v3\/\w+)?/
 
-export function cutAddresses(values: Record<string, unknown>): Record<string, unknown> {
+/**
+ * Matches the arguments of console calls, which contain records such as the user's searches, and the names of elements,
+ * as in `button[aria-label="Follow …"]`.
+ */
+const TELLING =
+  /^arguments$|^url\.(query|fragment)$|\b(lcp\.(element|id)|inp\.target|cls\.source\.\d+|script\.invoker)$/
+
+export function cutReport(event: ErrorEvent): ErrorEvent {
+  const values = event.exception?.values?.map((error) => ({ ...error, value: cutIds(error.value) }))
+  return {
+    ...event,
+    message: cutIds(event.message),
+    exception: values && { values },
+    extra: event.extra && cutDetails(event.extra),
+  }
+}
+
+/** For the steps that have led to a crash. */
+export function cutStep(step: Breadcrumb): Breadcrumb {
+  const isTouch = step.category?.startsWith('ui.')
+  return {
+    ...step,
+    message: isTouch ? undefined : cutIds(step.message),
+    data: step.data && cutDetails(step.data),
+  }
+}
+
+/** Leaves out addresses and the ids of streams, as in "feed/https://a.example/rss did not load". */
+function cutIds(text?: string): string | undefined {
+  return text?.replace(/\S*\/\S*/g, '…')
+}
+
+function cutDetails(values: Record<string, unknown>): Record<string, unknown> {
   const cut = Object.entries(values).map(([name, value]) => {
-    if (name === 'url.query' || name === 'url.fragment') return [name, undefined]
+    if (TELLING.test(name)) return [name, undefined]
     const isAddress = typeof value === 'string' && /^(https?:\/)?\//.test(value)
     return [name, isAddress ? FIXED_PART.exec(value)?.[0] : value]
   })
@@ -121,8 +163,9 @@ function isNoise({ name, message, stack = '' }: Error) {
 }
 
 async function isPrivate() {
-  // The app may crash before the services exist.
-  return globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()
+  // While another user comes in, the last one's page is still there, but the services know nobody. And the app may crash
+  // before the services exist.
+  return isUserPrivate || globalThis.corvane?.service('enterprise')?.askIsAdvancedPrivacyOn()
 }
 
 function isSignedIn() {

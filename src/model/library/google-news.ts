@@ -34,7 +34,7 @@ export function getGoogleNewsQuery(feedId: string | null | undefined): string | 
   try {
     return decodeQueryValue(query.content)
   } catch (error) {
-    console.warn('[googleNews] broken query', query.content, error)
+    console.warn('[googleNews] broken query', error)
     return query.content
   }
 }

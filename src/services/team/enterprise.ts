@@ -1,6 +1,4 @@
-import { nameUserInCrashReports } from '../../core/base/crash-reports'
 import { getList, getRecord, postForList, postForRecord } from '../../core/base/http'
-import type { IdentityContext } from '../../core/base/identity'
 import { inOrder } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
@@ -69,12 +67,6 @@ export class Enterprise extends Observable<EnterpriseEvents> {
 
   unload(): void {
     this.answers = new KeptAnswers()
-  }
-
-  onUserIdentified({ userId, plan, enterprise }: IdentityContext): void {
-    nameUserInCrashReports(enterprise?.isAdvancedPrivacyEnabled ? undefined : userId, plan).catch((error) =>
-      console.warn('[enterprise] crash reports do not name the user', error),
-    )
   }
 
   async askTeamInfo(): Promise<TeamInfo | undefined> {

@@ -27,7 +27,7 @@ export async function joinTeam(
 ): Promise<InviteStatus> {
   const invitation = await fetchInvitation(key)
   if (!invitation) {
-    console.warn(`[invited] failed to load invitation ${key}`)
+    console.warn('[invited] failed to load an invitation')
     return 'isDeleted'
   }
   const { enterpriseName, status } = invitation

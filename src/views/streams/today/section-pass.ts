@@ -142,7 +142,7 @@ export class SectionPass {
       return await section.askEntries()
     } catch (error) {
       if (isConnectionLost(error)) throw error
-      console.warn(`[today] ${section.label} did not load`, error)
+      console.warn('[today] a section did not load', error)
       this.failed.push(section)
       this.change({ error: getErrorMessage(error) })
       return []
