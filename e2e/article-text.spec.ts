@@ -38,6 +38,19 @@ test('the team sees a highlight, and only its author can take it away; a note wh
   await expect(marks).toHaveCount(0)
 })
 
+test('a highlight that ends in a link or in a marked name can be taken away', async ({ app, page }) => {
+  await app.start('analyst')
+  await app.openArticle('drawbridge/this-weeks-vulnerabilities-nine-to-patch-two-to-hurry-for+1:0=')
+  const highlight = page.locator('.HighlightMarker').getByRole('button', { name: 'Your highlight' })
+  for (const words of ['our advisory', 'CVE-2025-904410']) {
+    await page.locator('.entryBody').getByText(words, { exact: true }).first().selectText()
+    await page.evaluate(() => phone.highlightSelection())
+    await highlight.tap()
+    await page.getByRole('button', { name: 'Delete highlight' }).tap()
+    await expect(highlight).toHaveCount(0)
+  }
+})
+
 test('a hostile article can be read and left, and does nothing', async ({ app, page }) => {
   const strangers: string[] = []
   page.on('request', (request) => {

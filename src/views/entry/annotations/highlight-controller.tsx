@@ -206,6 +206,7 @@ export class HighlightController extends Observable<HighlightEvents> {
     if (!last) return
     const container = document.createElement('span')
     container.className = 'HighlightMarker'
+    container.addEventListener('click', keepTap)
     last.after(container)
     this.drawn.push({ passage, kind })
     this.markers = [...this.markers, { id: `highlight${this.markers.length}`, container, element }]
@@ -214,4 +215,10 @@ export class HighlightController extends Observable<HighlightEvents> {
       for (const wrapper of wrappers) unwrap(wrapper)
     })
   }
+}
+
+/** The highlight may end in a link or a title, which would open. */
+function keepTap(event: MouseEvent) {
+  event.preventDefault()
+  event.stopPropagation()
 }

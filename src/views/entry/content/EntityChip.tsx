@@ -19,11 +19,13 @@ export function EntityChip({ children, className, onClick, part, ...attributes }
       importance="primary"
       className={classNames('InlineEntity', className)}
       onClick={onClick}
-      // Before a link around it hears of the tap.
-      onClickCapture={onClick}
+      // Before a link around it hears of the tap. What stands at the end of a highlight is tapped for its own sake.
+      onClickCapture={(event) => isInMarker(event.target) || onClick?.(event)}
     >
       <b>{children}</b>
       <Icon glyph={partGlyphs[getPartIcon(part)]} className="InlineEntity__icon" aria-hidden />
     </MockButton>
   )
 }
+
+const isInMarker = (target: EventTarget) => target instanceof Element && target.closest('.HighlightMarker')
