@@ -23,7 +23,8 @@ export class MobileTheme extends Observable<ThemeEvents> {
           void this.applyTheme()
           setFont()
         },
-        onPreferenceChanged(name) {
+        onPreferenceChanged: (name) => {
+          if (name === 'theme.mobile') void this.applyTheme()
           if (name === 'entryFontFamily' || name === 'tandro_text_size') setFont()
         },
       }),
@@ -46,7 +47,6 @@ export class MobileTheme extends Observable<ThemeEvents> {
 
   setTheme(theme: ThemeChoice): void {
     corvane.service('preferences').setPreference('theme.mobile', theme)
-    void this.applyTheme()
   }
 
   /** The native shell decides which theme is shown: it knows the theme of the phone. */

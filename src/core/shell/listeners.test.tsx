@@ -5,6 +5,7 @@ import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
 
 const integrations = { markAsConnected: vi.fn() }
+const preferences = { askRefresh: vi.fn(async () => {}) }
 const reader = { askRefreshUnreadCountsIfOnline: vi.fn(async () => {}) }
 const tabsManager = {
   askOpenNewPage: vi.fn(),
@@ -18,7 +19,10 @@ let userId: string | undefined = 'ada'
 
 beforeEach(() => {
   vi.clearAllMocks()
-  fakeServices({ integrations, reader, tabsManager, toast }, { askFlush, getUserId: () => userId })
+  fakeServices(
+    { integrations, preferences, reader, tabsManager, toast },
+    { askFlush, getUserId: () => userId },
+  )
 })
 
 async function startApp() {
@@ -69,7 +73,7 @@ test('a shared text opens the page that saves it, with the address in it', async
   expect(tabsManager.askOpenNewPage).toHaveBeenCalledTimes(2)
 })
 
-test('saves what waits when the app leaves, and counts what is unread when it comes back', async () => {
+test('saves what waits when the app leaves, and asks what other devices have done when it comes back', async () => {
   await startApp()
   phone.leaveApp()
   expect(askFlush).toHaveBeenCalledOnce()
@@ -78,6 +82,7 @@ test('saves what waits when the app leaves, and counts what is unread when it co
   phone.returnToApp()
   await vi.waitFor(() => expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(true))
   expect(reader.askRefreshUnreadCountsIfOnline).toHaveBeenCalledTimes(1)
+  expect(preferences.askRefresh).toHaveBeenCalledOnce()
 })
 
 test('a phone that lacks a plug-in has the events of the others', async () => {

@@ -40,7 +40,11 @@ async function askAll(requests: unknown[]) {
 function onAppStateChange(isActive: boolean) {
   // Who leaves the app may end it: what they have changed last must not be lost, nor wait for another change.
   void corvane.askFlush()
-  if (isActive) corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
+  if (isActive) {
+    // Another device may have changed them, and lists such as the favorites are saved as a whole.
+    corvane.service('preferences').askRefresh().catch(console.warn)
+    corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
+  }
   corvane.service('tabsManager').broadcastAppStateChange(isActive)
 }
 

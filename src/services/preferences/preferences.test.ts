@@ -100,6 +100,29 @@ test('a refresh keeps what is changed until its answer comes, saved or not', asy
   expect(preferences.getFavorites()).toEqual(['b', 'a'])
 })
 
+test('a refresh tells what another device has changed, and a favorite that was added there stays', async () => {
+  await start({ favoritesOrderingId: '["a"]', 'scroll.mobile': 'paged' })
+  preferences.setPreference('translationSelectPref', { French: false })
+  await preferences.askFlush()
+  const body = {
+    favoritesOrderingId: '["b","a"]',
+    'user/tomas/category/news': 'show',
+    [`${feed}/entryOverviewSize.mobile`]: '5',
+    translationSelectPref: '{"French":false}',
+  }
+  await cloud.ask('/v3/preferences', { method: 'POST', body })
+  const onPreferenceChanged = vi.fn()
+  preferences.registerObserver({ onPreferenceChanged })
+  await preferences.askRefresh()
+  expect(onPreferenceChanged.mock.calls).toEqual([
+    ['favoritesOrderingId', '["b","a"]'],
+    ['user/tomas/category/news', 'show'],
+    ['entryOverviewSize.mobile', 'cards', feed],
+  ])
+  preferences.toggleFavorite('c')
+  expect(preferences.getFavorites()).toEqual(['c', 'b', 'a'])
+})
+
 test('the last changes are saved before the session ends', async () => {
   await start()
   preferences.setPreference('theme.mobile', 'black')

@@ -72,8 +72,10 @@ export class Preferences extends Observable<PreferencesEvents> {
     await this.getReady()
   }
 
-  askRefresh(): Promise<void> {
-    return this.saved.askRefresh()
+  async askRefresh(): Promise<void> {
+    const { saved } = this
+    const changed = await saved.askRefresh()
+    if (saved === this.saved) for (const key of changed) this.tellChanged(key)
   }
 
   askFlush(): Promise<void> {
@@ -226,6 +228,14 @@ export class Preferences extends Observable<PreferencesEvents> {
 
   getCustomization(key: CustomizationKey): string | undefined {
     return this.getCustomizationKeys().get(key)
+  }
+
+  private tellChanged(key: string) {
+    const [, contextId, name = ''] = /^(.+)\/(.+)$/.exec(key) ?? []
+    // Whether a folder is open in the drawer is a preference of its own, named by an id with slashes.
+    if (this.definitions[name])
+      this.fire('onPreferenceChanged', name, this.getPagePreference(name, { contextId }), contextId)
+    else this.fire('onPreferenceChanged', key, this.getPreference(key))
   }
 
   private async readTeamKeys() {

@@ -54,13 +54,19 @@ export class SavedPreferences {
     this.saveAfter(SAVE_DELAY)
   }
 
-  async askRefresh(): Promise<void> {
+  /** Returns the keys whose values another device has changed. */
+  async askRefresh(): Promise<string[]> {
+    if (!this.userId) return []
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
     const refresh = ++this.refreshes
     const values = await getRecord<Values>('!{cloud}/v3/preferences')
     if (!values) throw new Error('no preferences')
     // A later refresh has newer values, and `sinceRefresh` only has the changes since then.
-    if (refresh === this.refreshes) this.values = withChanges(values, this.sinceRefresh)
+    if (refresh !== this.refreshes) return []
+    const before = this.values
+    this.values = withChanges(values, this.sinceRefresh)
+    const keys = new Set([...Object.keys(before), ...Object.keys(this.values)])
+    return [...keys].filter((key) => !isSame(before[key], this.values[key]))
   }
 
   /**
@@ -117,8 +123,12 @@ export class SavedPreferences {
   }
 }
 
+/** The cloud may answer the text of a value in place of the value itself. */
 function isSame(one: unknown, other: unknown) {
-  return JSON.stringify(one) === JSON.stringify(other)
+  const [text, otherText] = [one, other].map((value) =>
+    typeof value === 'string' ? value : JSON.stringify(value),
+  )
+  return text === otherText
 }
 
 function withChanges(values: Values, changes: Values): Values {

@@ -97,7 +97,8 @@ export function SimpleStreamPage({
   })
 
   useServiceObserver('preferences', {
-    onPreferenceChanged(name: string) {
+    onPreferenceChanged(name: string, _value: unknown, contextId = pagePrefContext?.contextId) {
+      if (contextId !== pagePrefContext?.contextId) return
       if (name === 'hideReadArticlesFilter') setForceShowAll(false)
       if (name === 'entryNavigation') void resetStream()
     },
