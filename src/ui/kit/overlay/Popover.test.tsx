@@ -205,6 +205,31 @@ test('the pointer opens it, may cross over into it, and the page is free again w
   expect(document.body.style.pointerEvents).toBe('')
 })
 
+test('the tab key leads from its button into it and on from its end; Escape and a choice lead back', async () => {
+  await render(
+    <OverlayRoot>
+      <Button>Last</Button>
+      <Menu name="Menu" trigger="hover" closeOnClick />
+      <Button>Next</Button>
+    </OverlayRoot>,
+  )
+  for (const [key, next] of [
+    ['{Escape}', 'Menu'],
+    ['{Enter}', 'Menu'],
+    ['{Tab}', 'Next'],
+  ] as const) {
+    await button('Last').click()
+    await userEvent.tab()
+    await expect.element(choice('Menu')).toBeVisible()
+    await expect.element(button('Menu')).toHaveFocus()
+    await userEvent.tab()
+    await expect.element(choice('Menu')).toHaveFocus()
+    await userEvent.keyboard(key)
+    await expect.element(choice('Menu')).not.toBeInTheDocument()
+    await expect.element(button(next)).toHaveFocus()
+  }
+})
+
 test('a panel that has no room beside its anchor stays on the screen all the same', async () => {
   await render(
     <OverlayRoot>

@@ -37,7 +37,7 @@ import { endPress } from './end-press'
 import { rememberOpener } from './focus-return'
 import { type PopoverLookProps, PopoverSurface } from './PopoverSurface'
 import { Tooltip } from './Tooltip'
-import { staysInside } from './tab-order'
+import { findFirstStop, staysInside } from './tab-order'
 import { useCloseKeyClaim } from './use-close-key-claim'
 import { useExit } from './use-exit'
 
@@ -100,6 +100,8 @@ export function Popover({
   useExit(isDrawn && !isOpen, surfaceRef, () => setIsDrawn(false))
   useCloseKeyClaim(isOpen && trigger !== 'none')
 
+  const isHoverable = trigger === 'hover'
+  const opensOnFocus = trigger === 'focus' || isHoverable
   const nodeId = useFloatingNodeId()
   const { context, refs } = useFloating({
     nodeId,
@@ -110,6 +112,7 @@ export function Popover({
       if (event && isDismissed && onDismissOutside?.(event) === false) return
       // Who has not asked for the panel means what they press.
       if (reason === 'outside-press' && !disableFocus) endPress()
+      if (opensOnFocus && !willOpen && surfaceRef.current?.contains(document.activeElement)) focusAnchor()
       onOpenChange(willOpen, event, reason)
     },
     placement,
@@ -127,7 +130,6 @@ export function Popover({
     whileElementsMounted: shouldAutoUpdate ? autoUpdate : undefined,
   })
 
-  const isHoverable = trigger === 'hover'
   const { getReferenceProps, getFloatingProps } = useInteractions([
     useClick(context, {
       // A finger can't hover.
@@ -135,7 +137,7 @@ export function Popover({
       ignoreMouse: isHoverable,
       keyboardHandlers: false,
     }),
-    useFocus(context, { enabled: trigger === 'focus' || isHoverable }),
+    useFocus(context, { enabled: opensOnFocus }),
     useHover(context, {
       enabled: isHoverable,
       mouseOnly: true,
@@ -149,13 +151,26 @@ export function Popover({
     if (isOpen) rememberOpener(refs.domReference.current)
   }, [isOpen, refs])
 
+  function focusAnchor() {
+    const { current: anchorElement } = refs.domReference
+    if (anchorElement instanceof HTMLElement) anchorElement.focus({ preventScroll: true })
+  }
+
+  /** The focus has opened the panel, and stayed on the anchor: the tab key leads on into the panel. */
+  function enterPanel(event: KeyboardEvent<Element>) {
+    if (!opensOnFocus || !isOpen || event.key !== 'Tab' || event.shiftKey || hasModifierKey(event)) return
+    const stop = surfaceRef.current && findFirstStop(surfaceRef.current)
+    if (!stop) return
+    event.preventDefault()
+    stop.focus({ preventScroll: true })
+  }
+
   /** The panel is drawn at the end of the document: who leaves it by the tab key goes on from the anchor. */
   function goOnFromAnchor(event: KeyboardEvent<HTMLElement>) {
     const { currentTarget: panel, key, nativeEvent, shiftKey, target } = event
     if (key !== 'Tab' || hasModifierKey(event) || !(target instanceof Element)) return
-    const { current: anchorElement } = refs.domReference
     if (!panel.contains(target) || staysInside(panel, target, shiftKey)) return
-    if (anchorElement instanceof HTMLElement) anchorElement.focus({ preventScroll: true })
+    focusAnchor()
     if (trigger !== 'none') onOpenChange(false, nativeEvent)
   }
 
@@ -179,6 +194,10 @@ export function Popover({
       onClick(event) {
         button.props.onClick?.(event)
         if (trigger === 'click') event.stopPropagation()
+      },
+      onKeyDown(event) {
+        button.props.onKeyDown?.(event)
+        enterPanel(event)
       },
     }),
   )
