@@ -86,6 +86,16 @@ test('nothing is shown as saved that the cloud has refused', async () => {
   expect(showError).toHaveBeenCalledOnce()
 })
 
+test('a button that saves an article elsewhere keeps the focus meanwhile, and says that it has done so', async () => {
+  const { cloud } = await openArticle({ member: 'editor' })
+  await cloud.setFaults({ path: '/v3/instapaper/', delay: 300 })
+  await expect.element(button('Instapaper')).toBeVisible()
+  button('Instapaper').element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(button('Instapaper')).toHaveAttribute('aria-disabled', 'true')
+  await expect.element(button('Saved to Instapaper')).toHaveFocus()
+})
+
 test('who has no account is invited to one in place of saving and judging', async () => {
   await openArticle({ member: 'editor' })
   const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()

@@ -3,7 +3,7 @@ import { Icon } from '../../../../ui/icons'
 import { Button, type ButtonProps } from '../../../../ui/kit/base/Button'
 
 interface HeaderButtonProps
-  extends Pick<ButtonProps, 'aria-label' | 'aria-pressed' | 'disabled' | 'onClick' | 'title'> {
+  extends Pick<ButtonProps, 'aria-disabled' | 'aria-label' | 'aria-pressed' | 'onClick' | 'title'> {
   glyph: LucideIcon
   /** The article has what the button gives it. */
   isOn?: boolean

@@ -6,6 +6,7 @@ import { getErrorMessage } from '../../../../model/error-message'
 import { HeaderButton } from './HeaderButton'
 
 interface OutsideCopyButtonProps {
+  /** The name of the service. */
   title: string
   glyph: LucideIcon
   /** Of the copy that the outside service has. */
@@ -20,6 +21,7 @@ export function OutsideCopyButton({ address, askSave, glyph, setUp, title }: Out
   const [isSaving, setIsSaving] = useState(false)
 
   const openOrSave = async () => {
+    if (isSaving) return
     if (!corvane.getUserId()) return askSignup()
     if (setUp && !setUp()) return
     try {
@@ -34,8 +36,9 @@ export function OutsideCopyButton({ address, askSave, glyph, setUp, title }: Out
 
   return (
     <HeaderButton
-      title={title}
-      disabled={isSaving}
+      title={address ? `Saved to ${title}` : title}
+      // Not `disabled`, which would take the focus away.
+      aria-disabled={isSaving}
       glyph={glyph}
       isOn={isSaving || Boolean(address)}
       onClick={() => void openOrSave()}
