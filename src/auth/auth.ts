@@ -14,7 +14,8 @@ import {
 } from '../model/account/sign-in-providers'
 import { parseQueryParams } from '../model/address/query-string'
 import { getErrorMessage } from '../model/error-message'
-import { buildAuthorizationUrl, findNextUri, finishOAuthLogin, type SignInAnswer, toSession } from './oauth'
+import { readFlag, readRecordOf, readText } from '../model/field-readers'
+import { buildAuthorizationUrl, findNextUri, finishOAuthLogin, readSignInAnswer, toSession } from './oauth'
 
 /** What the phone's own Google sign-in gives. */
 export interface GoogleAuth {
@@ -50,10 +51,7 @@ const returnLink = 'tandro://oauth'
 /** These requests run before anyone is signed in. */
 const beforeSignIn = { authenticated: false, '$Authorization.secrets': 'Basic' }
 
-interface SuggestionAnswer {
-  tandroLoginExists?: unknown
-  suggestedProvider?: unknown
-}
+const readSuggestion = readRecordOf({ tandroLoginExists: readFlag, suggestedProvider: readText })
 
 /** Signs people in, with an account of their phone or on a page in the browser inside the app. */
 export class AuthService extends Observable {
@@ -149,8 +147,9 @@ export class AuthService extends Observable {
   /** With which provider this person has signed up before. */
   async askSuggestedProvider(providerId: SignInProviderId, identity: Identity) {
     const provider = SignInProviders[providerId].serverName
-    const request = postForRecord<SuggestionAnswer>(
+    const request = postForRecord(
       '!{cloud}/v3/auth/suggestions',
+      readSuggestion,
       { provider, ...identity },
       beforeSignIn,
     )
@@ -165,7 +164,7 @@ export class AuthService extends Observable {
   /** Signs in with an account of the phone. Never fails: the user is told. */
   askFastLine(input: FastlineInput): Promise<void> {
     return inFlightPromise('AuthService', `askFastLine:${input.token}`, async () => {
-      const request = () => postForRecord<SignInAnswer>('!{cloud}/v3/auth/fastline', input, beforeSignIn)
+      const request = () => postForRecord('!{cloud}/v3/auth/fastline', readSignInAnswer, input, beforeSignIn)
       try {
         await this.signIn(async () => ({
           ...toSession(await tellWhenSlow(request())),

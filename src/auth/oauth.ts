@@ -4,8 +4,9 @@ import { createPkceState, findPkceState, removePkceState } from '../core/base/pk
 import type { Session } from '../core/base/session'
 import { settings } from '../core/base/settings'
 import { tellWhenSlow } from '../core/base/tell-when-slow'
-import { readTokens, type TokenAnswer } from '../core/base/token-answer'
+import { readTokens, type TokenAnswer, tokenFields } from '../core/base/token-answer'
 import { buildQueryString, encodeQueryParams } from '../model/address/query-string'
+import { needed, readFlag, readRecordOf, readText } from '../model/field-readers'
 import { isRecord } from '../model/is-record'
 
 const clientId = 'tandro'
@@ -13,10 +14,17 @@ const clientId = 'tandro'
 /** The cloud's answer to a sign-in. */
 export interface SignInAnswer extends TokenAnswer {
   id: string
-  provider: string
+  provider?: string
   /** Only a code tells. */
   is_new_account?: boolean
 }
+
+export const readSignInAnswer = readRecordOf<SignInAnswer>({
+  ...tokenFields,
+  id: needed(readText),
+  provider: readText,
+  is_new_account: readFlag,
+})
 
 /**
  * The address of a sign-in page. It ends by opening the redirect address with a code, or with an error. `nextUri` is
@@ -61,7 +69,7 @@ export async function finishOAuthLogin(
     grant_type: 'authorization_code',
   })
   try {
-    const request = postForRecord<SignInAnswer>('!{cloud}/v3/auth/token', form, {
+    const request = postForRecord('!{cloud}/v3/auth/token', readSignInAnswer, form, {
       'Content-Type': 'application/x-www-form-urlencoded',
       authenticated: false,
     })

@@ -8,13 +8,28 @@ export type Reader<Value> = (value: unknown) => Value | undefined
 export const readText: Reader<string> = (value) =>
   typeof value === 'string' ? value.toWellFormed() : undefined
 
+/** For texts with a fixed set of values. The value isn't checked, because newer apps may know more of them. */
+export const readWord = readText as Reader<never>
+
 /** For names, which are cut: browsers need minutes to lay out a name of many pages, above all an Arabic one. */
 export const readLabel: Reader<string> = (value) => {
   const text = readText(value)
   return text && truncate(text, 2000)
 }
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
-export const readNumber: Reader<number> = (value) => (typeof value === 'number' ? value : undefined)
+
+/** Also reads a number that comes as a text, as some of the cloud's counts do. */
+export const readNumber: Reader<number> = (value) => {
+  if (typeof value !== 'string') return typeof value === 'number' ? value : undefined
+  return value.trim() && !Number.isNaN(Number(value)) ? Number(value) : undefined
+}
+
+/** For ids and tokens that may come as numbers. */
+export const readKey: Reader<string> = (value) =>
+  typeof value === 'number' ? String(value) : readText(value)
+
+/** For what is passed on as it is, or read later. */
+export const readAnything: Reader<unknown> = (value) => value
 
 export function readOneOf<Value extends string>(...values: Value[]): Reader<Value> {
   return (value) => values.find((known) => known === value)
@@ -76,3 +91,11 @@ export function readRecordOf<Value extends object>(readers: FieldReaders<Value>)
     return record as Value
   }
 }
+
+export const readTexts = readListOf(readText)
+
+/** Something that is known by its id, and shown by its label. */
+export const readLabelled = readRecordOf<{ id: string; label?: string }>({
+  id: needed(readText),
+  label: readLabel,
+})

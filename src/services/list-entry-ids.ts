@@ -1,5 +1,6 @@
 import { getRecord } from '../core/base/http'
 import { buildQueryString } from '../model/address/query-string'
+import { readStreamIds } from './reader/stream-page'
 
 interface Selection {
   unreadOnly: boolean
@@ -15,7 +16,7 @@ export async function listEntryIds(
 ): Promise<string[]> {
   const query = buildQueryString({ streamId, ...selection, count: 1000 })
   const url = `!{cloud}/v3/streams/ids?${query}${continuation && `&continuation=${continuation}`}`
-  const page = await getRecord<{ ids?: string[]; continuation?: string }>(url)
+  const page = await getRecord(url, readStreamIds)
   const ids = page?.ids ?? []
   return page?.continuation ? [...ids, ...(await listEntryIds(streamId, selection, page.continuation))] : ids
 }

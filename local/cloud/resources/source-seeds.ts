@@ -133,7 +133,7 @@ function publish(
 }
 
 /** What an AI feed finds can be followed like any other source. */
-export function publishAiFeed({ feedId, title }: WebAlert): Source {
+export function publishAiFeed({ feedId, title = '' }: WebAlert): Source {
   return {
     ...service(feedId.slice('feed/'.length), { title, website: webOrigin }),
     isTandroFeed: true,

@@ -2,13 +2,22 @@ import { getList, getRecord, postForRecord } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
-import type { Entity } from '../../model/ai/entity'
+import { type Entity, readEntity } from '../../model/ai/entity'
 import { expandBoostTypes, expandEntityTypes, malwareTypeIds } from '../../model/ai/entity-types'
 import type { LayerPart } from '../../model/ai/layer'
 import { isBusinessEventId, isEntityId, isTopicId } from '../../model/ai/nlp-id'
 import type { EntryJson } from '../../model/entry/entry-json'
+import {
+  needed,
+  readAnything,
+  readLabel,
+  readLabelled,
+  readListOf,
+  readRecordOf,
+  readText,
+} from '../../model/field-readers'
 import type { DiscoveryTopic, FoundTopic } from '../../model/library/discover-topic'
-import type { FeedJson } from '../../model/library/feed'
+import { readFeed } from '../../model/library/library-fields'
 import { includesNormalized } from '../../model/text/diacritics'
 import { fetchEntities } from '../../services/queries/entities'
 import { staffUrl } from './staff-tools'
@@ -24,6 +33,15 @@ interface PartSearch {
 interface FoundParts {
   entities: Entity[]
 }
+
+const readFoundParts = readRecordOf({ entities: readListOf(readEntity) })
+
+const readDiscoveryTopic = readRecordOf({
+  topicId: readText,
+  topic: readLabel,
+  feedInfos: readListOf(readFeed),
+  relatedTopics: readListOf(readRecordOf({ topic: needed(readLabel) })),
+})
 
 interface SuggestionOptions {
   /** The type of the entities. */
@@ -73,7 +91,7 @@ export class Ixo extends Observable {
       type: expandEntityTypes(filterTypes).join() || undefined,
       boostType: (filterTypes.length > 0 && expandBoostTypes(boostTypes).join()) || undefined,
     })
-    const found = await getRecord<Partial<FoundParts>>(`!{cloud}/v3/search/entities?${query}`)
+    const found = await getRecord(`!{cloud}/v3/search/entities?${query}`, readFoundParts)
     return { ...found, entities: (found?.entities ?? []).map(tidyEntity) }
   }
 
@@ -91,19 +109,22 @@ export class Ixo extends Observable {
   async askTopicAutocomplete(query: string, count: number, locale = 'en'): Promise<FoundTopic[]> {
     const words = query.replace(/^#/, '')
     if (words.length < 2 || words.length > 200) return []
-    return getList(`!{cloud}/v3/search/discovery?${buildQueryString({ query: words, count, locale })}`)
+    const search = buildQueryString({ query: words, count, locale })
+    return getList(`!{cloud}/v3/search/discovery?${search}`, readLabelled)
   }
 
   /** Nothing for a topic that the cloud doesn't know in this language. */
   async askDiscoveryTopic(topicId: string, locale = 'en'): Promise<DiscoveryTopic | undefined> {
     const path = `!{cloud}/v3/recommendations/topics/${encodeURIComponent(topicId)}`
-    const topic = await getRecord<Omit<DiscoveryTopic, 'feedInfos'> & { feedInfos?: FeedJson[] }>(
-      `${path}?${buildQueryString({ locale })}`,
-    )
-    if (!topic) return undefined
-    const { feedInfos, ...rest } = topic
-    if (!feedInfos) return rest
-    return { ...rest, feedInfos: await corvane.service('feeds').askEnrichAndCacheFeeds(feedInfos) }
+    const found = await getRecord(`${path}?${buildQueryString({ locale })}`, readDiscoveryTopic)
+    if (!found) return undefined
+    const { topic = topicId, feedInfos = [], relatedTopics } = found
+    return {
+      topicId: found.topicId ?? topicId,
+      topic,
+      feedInfos: await corvane.service('feeds').askEnrichAndCacheFeeds(feedInfos),
+      relatedTopics,
+    }
   }
 
   /** The type is only needed where the resource is no entity, topic or business event. */
@@ -134,9 +155,9 @@ export class Ixo extends Observable {
   }
 
   /** For the team that teaches the AI: what it makes of an article. */
-  askCommonTopicDebugInfo(entry: EntryJson): Promise<object | undefined> {
+  askCommonTopicDebugInfo(entry: EntryJson): Promise<unknown> {
     const url = staffUrl('/ml-topics-server/infer?exportDetails=true')
-    return postForRecord(url, { items: [entry] }, { authenticated: true })
+    return postForRecord(url, readAnything, { items: [entry] }, { authenticated: true })
   }
 }
 

@@ -3,6 +3,7 @@ import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryMeme } from '../../model/entry/entry-json'
+import { needed, readLabel, readListOf, readRecordOf, readText } from '../../model/field-readers'
 
 /** A story that many sources tell, with the ids of their articles. */
 export interface Meme extends EntryMeme {
@@ -11,6 +12,14 @@ export interface Meme extends EntryMeme {
   referenceId?: string
   items?: { id: string }[]
 }
+
+const readMeme = readRecordOf<Meme>({
+  id: readText,
+  label: readLabel,
+  title: readLabel,
+  referenceId: readText,
+  items: readListOf(readRecordOf({ id: needed(readText) })),
+})
 
 interface MemeEntries {
   referenceEntry: JSONEntry
@@ -22,7 +31,7 @@ const MEMES = '!{cloud}/v3/memes'
 /** Clusters of articles about one trending story. */
 export class Memes extends Observable {
   askMemeInfo(memeId: string): Promise<Meme | undefined> {
-    return getRecord(`${MEMES}/contents/${encodeURIComponent(memeId)}`)
+    return getRecord(`${MEMES}/contents/${encodeURIComponent(memeId)}`, readMeme)
   }
 
   /** Nothing for a story whose articles are gone. */
@@ -39,7 +48,8 @@ export class Memes extends Observable {
 
   async askTrendingEntries(topic: string, locale: string, count = 5): Promise<JSONEntry[]> {
     const path = `${MEMES}/${encodeURIComponent(topic)}/${encodeURIComponent(locale)}`
-    const answer = await getRecord<{ memes?: Meme[] }>(`${path}?${buildQueryString({ count })}`)
+    const readMemes = readRecordOf({ memes: readListOf(readMeme) })
+    const answer = await getRecord(`${path}?${buildQueryString({ count })}`, readMemes)
     const ids = answer?.memes?.flatMap(({ referenceId }) => referenceId ?? []) ?? []
     return ids.length > 0 ? corvane.service('reader').askLookupEntries(ids) : []
   }

@@ -2,8 +2,9 @@ import { getRecord, postForRecord } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
-import type { LayerPart } from '../../model/ai/layer'
-import type { IxoSuggestion } from '../../model/stream/stream-prompt'
+import { type LayerPart, readParts } from '../../model/ai/layer'
+import { readListOf, readNumber, readRecordOf } from '../../model/field-readers'
+import { type IxoSuggestion, readIxoSuggestion } from '../../model/stream/stream-prompt'
 
 interface SuggestionFeedback {
   /** Of the suggestion. */
@@ -19,6 +20,8 @@ interface Batch {
 }
 
 const SUGGESTIONS = '!{cloud}/v3/suggestions'
+const readSuggestedParts = readRecordOf({ suggestions: readParts })
+const readBatch = readRecordOf({ suggestions: readListOf(readIxoSuggestion), expirationDate: readNumber })
 
 /** What the assistant could do next for the user. */
 export class Suggestions extends Observable {
@@ -38,13 +41,14 @@ export class Suggestions extends Observable {
   /** Other words for a keyword. */
   askAIFeedKeywordSuggestions(keyword: string): Promise<LayerPart[]> {
     const url = `${SUGGESTIONS}/keyword?${buildQueryString({ keyword })}`
-    return this.parts.ask(url, async () => readParts(await getRecord(url)))
+    return this.parts.ask(url, async () => (await getRecord(url, readSuggestedParts))?.suggestions ?? [])
   }
 
   /** What else a layer with these parts could look for. */
   askLayerSuggestions(parts: readonly LayerPart[]): Promise<LayerPart[]> {
     return this.parts.ask(JSON.stringify(parts), async () => {
-      return readParts(await postForRecord(`${SUGGESTIONS}/layer`, { parts }))
+      const answer = await postForRecord(`${SUGGESTIONS}/layer`, readSuggestedParts, { parts })
+      return answer?.suggestions ?? []
     })
   }
 
@@ -68,18 +72,14 @@ export class Suggestions extends Observable {
   }
 }
 
-function readParts(answer: { suggestions?: LayerPart[] } | undefined) {
-  return answer?.suggestions ?? []
-}
-
 function askBatch(): Batch {
-  const answer = getRecord<{ suggestions?: IxoSuggestion[]; expirationDate?: number }>(SUGGESTIONS)
+  const answer = getRecord(SUGGESTIONS, readBatch)
   const batch: Batch = {
     end: Number.POSITIVE_INFINITY,
     suggestions: answer.then(
-      ({ suggestions = [], expirationDate = 0 } = {}) => {
-        batch.end = expirationDate
-        return suggestions
+      (found) => {
+        batch.end = found?.expirationDate ?? 0
+        return found?.suggestions ?? []
       },
       (error) => {
         console.warn('Could not fetch suggestions', error)

@@ -2,8 +2,19 @@ import { getList, getRecord, HttpError, httpRequest, postForList, postForRecord 
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
-import type { CurationLabel } from '../../model/ai/curation-label'
+import { CurationLabel } from '../../model/ai/curation-label'
 import type { WebAlert } from '../../model/ai/web-alert'
+import {
+  needed,
+  readAnything,
+  readKey,
+  readLabel,
+  readListOf,
+  readRecordOf,
+  readText,
+  readTexts,
+  readWord,
+} from '../../model/field-readers'
 import { buildHighlightKeywords } from '../../model/search/highlight-keywords'
 import type { StreamContents, StreamPage } from '../../services/reader/stream-page'
 import { staffUrl } from './staff-tools'
@@ -16,6 +27,13 @@ export interface TopicDataset {
   resourceIds?: string[]
   curationInfo?: { positiveKeywords?: string[] }
 }
+
+const readTopicDataset = readRecordOf<TopicDataset>({
+  id: readKey,
+  name: readLabel,
+  resourceIds: readTexts,
+  curationInfo: readRecordOf({ positiveKeywords: readTexts }),
+})
 
 /** Lists of articles to go through, with where their host has them and what it calls a label given there. */
 const tabs = {
@@ -59,6 +77,17 @@ export interface EntryDataset {
   resourceIds?: string[]
 }
 
+const readEntryDataset = readRecordOf<EntryDataset>({
+  datasetId: needed(readKey),
+  label: (value) => readWord(value) ?? CurationLabel.unlabeled,
+  resourceIds: readTexts,
+})
+
+const readExamples = readRecordOf({
+  items: readListOf(readRecordOf({ entryId: needed(readText) })),
+  continuation: readKey,
+})
+
 interface ExampleQuery {
   topicDatasetId: string
   activeTab: CurationTab
@@ -89,7 +118,7 @@ interface Answers {
   datasets: TopicDataset[]
   datasetsWithStats: TopicDataset[]
   [info: `info ${string}`]: TopicDataset | undefined
-  [metrics: `metrics ${string}`]: object | undefined
+  [metrics: `metrics ${string}`]: unknown
 }
 
 const staff = { authenticated: true }
@@ -113,20 +142,22 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   async askListTopicDatasets(withStats = true): Promise<TopicDataset[]> {
     const hasStats = withStats || this.answers.has('datasetsWithStats')
     const url = datasetsUrl(`/datasets?${buildQueryString({ withStats: hasStats })}`)
-    return this.answers.ask(hasStats ? 'datasetsWithStats' : 'datasets', () => getList(url, staff))
+    return this.answers.ask(hasStats ? 'datasetsWithStats' : 'datasets', () =>
+      getList(url, readTopicDataset, staff),
+    )
   }
 
   async askDatasetInfo({ topicDatasetId }: { topicDatasetId: string }): Promise<TopicDataset | undefined> {
     const { keywords } = this
     return this.answers.ask(`info ${topicDatasetId}`, async () => {
-      const info = await getRecord<TopicDataset>(datasetUrl(topicDatasetId), staff)
+      const info = await getRecord(datasetUrl(topicDatasetId), readTopicDataset, staff)
       keywords.set(topicDatasetId, info?.curationInfo?.positiveKeywords ?? [])
       return info
     })
   }
 
   async askCreateTopicDataset(datasetInfo: TopicDataset): Promise<TopicDataset | undefined> {
-    const created = await postForRecord<TopicDataset>(datasetsUrl('/datasets'), datasetInfo, {
+    const created = await postForRecord(datasetsUrl('/datasets'), readTopicDataset, datasetInfo, {
       ...staff,
       once: true,
     })
@@ -141,18 +172,18 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     this.forgetInfo(topicDatasetId)
   }
 
-  async askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<object | undefined> {
-    return getRecord(datasetUrl(topicDatasetId, 'progress'), staff)
+  async askBuildProgress({ topicDatasetId }: { topicDatasetId: string }): Promise<unknown> {
+    return getRecord(datasetUrl(topicDatasetId, 'progress'), readAnything, staff)
   }
 
   /** How well the AI knows the topic. */
-  async askUnderTheHoodData(datasetId: string): Promise<object | undefined> {
+  async askUnderTheHoodData(datasetId: string): Promise<unknown> {
     const url = datasetUrl(datasetId, 'under-the-hood')
-    return this.answers.ask(`metrics ${datasetId}`, () => getRecord(url, staff))
+    return this.answers.ask(`metrics ${datasetId}`, () => getRecord(url, readAnything, staff))
   }
 
-  async askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<object[]> {
-    return getList(datasetUrl(topicDatasetId, 'custom-lists'), staff)
+  async askCustomLists({ topicDatasetId }: { topicDatasetId: string }): Promise<unknown[]> {
+    return getList(datasetUrl(topicDatasetId, 'custom-lists'), readAnything, staff)
   }
 
   async deleteCustomList(list: { collectionName: string; topicDatasetId: string }): Promise<void> {
@@ -176,20 +207,28 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
 
   /** The datasets that hold an article. */
   async askEntryDatasetIds(entryId: string): Promise<EntryDataset[]> {
-    return getList(datasetsUrl(`/examples?${buildQueryString({ entryId })}`), staff)
+    return getList(datasetsUrl(`/examples?${buildQueryString({ entryId })}`), readEntryDataset, staff)
   }
 
-  async askListEntryCurationStates(query: { topicDatasetId: string; entryIds: string[] }): Promise<object[]> {
+  async askListEntryCurationStates(query: {
+    topicDatasetId: string
+    entryIds: string[]
+  }): Promise<unknown[]> {
     const entryIds = query.entryIds.join()
-    return getList(`${datasetUrl(query.topicDatasetId, 'examples')}?${buildQueryString({ entryIds })}`, staff)
+    const url = `${datasetUrl(query.topicDatasetId, 'examples')}?${buildQueryString({ entryIds })}`
+    return getList(url, readAnything, staff)
   }
 
-  async askListDatasetEntries(query: ExampleQuery): Promise<object | undefined> {
+  async askListDatasetEntries(query: ExampleQuery): Promise<unknown> {
     const { topicDatasetId, activeTab, customListId, streamId, unlabeledOnly, continuation } = query
     const tab: Tab = { count: 40, ...tabs[activeTab] }
     const path = customListId && activeTab === 'customList' ? [tab.path, customListId] : [tab.path]
     const values = { continuation, label: tab.label, unlabeledOnly, streamId, count: tab.count }
-    return getRecord(`${datasetUrl(topicDatasetId, ...path)}?${buildQueryString(values)}`, staff)
+    return getRecord(
+      `${datasetUrl(topicDatasetId, ...path)}?${buildQueryString(values)}`,
+      readAnything,
+      staff,
+    )
   }
 
   /** Articles that an AI query finds in the dataset, with what they are labelled. */
@@ -199,11 +238,7 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     continuation?: string,
   ): Promise<FoundExamples> {
     const url = `${datasetUrl(datasetId, 'search')}?${buildQueryString({ count: 40, continuation })}`
-    const found = await postForRecord<{ items?: { entryId: string }[]; continuation?: string }>(
-      url,
-      { alertsQuery },
-      { authenticated: false },
-    )
+    const found = await postForRecord(url, readExamples, { alertsQuery }, { authenticated: false })
     const curationStates = found?.items ?? []
     const highlightableKeywords = buildHighlightKeywords(alertsQuery.layers)
     for (const keyword of this.getCachedCurationKeywords({ topicDatasetId: datasetId })) {
@@ -224,11 +259,9 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
     wikidataTopicId: string
   }): Promise<{ datasetId?: string }> {
     try {
-      const found = await getRecord<{ datasetId?: string | number }>(
-        datasetUrl('wikidata', wikidataTopicId),
-        staff,
-      )
-      return { datasetId: found?.datasetId === undefined ? undefined : String(found.datasetId) }
+      const url = datasetUrl('wikidata', wikidataTopicId)
+      const found = await getRecord(url, readRecordOf({ datasetId: readKey }), staff)
+      return { datasetId: found?.datasetId }
     } catch (error) {
       if (error instanceof HttpError && error.errorType === 'NotFound') return {}
       throw error
@@ -236,7 +269,8 @@ export class TopicDatasets extends Observable<TopicDatasetEvents> {
   }
 
   async askFeedbackDetailedSummary(datasetId: string): Promise<{ datasetId: string } | undefined> {
-    const summaries = await getList<{ datasetId: string }>(datasetsUrl('/feedbacks/detailed_summary'), staff)
+    const readSummary = readRecordOf({ datasetId: needed(readKey) })
+    const summaries = await getList(datasetsUrl('/feedbacks/detailed_summary'), readSummary, staff)
     return summaries.find((summary) => summary.datasetId === datasetId)
   }
 
@@ -270,6 +304,6 @@ function datasetUrl(...path: string[]) {
   return datasetsUrl(`/datasets/${path.map(encodeURIComponent).join('/')}`)
 }
 
-async function fetchEntries(ids: string[]): Promise<object[]> {
-  return ids.length > 0 ? postForList('!{cloud}/v3/entries/.mget', ids) : []
+async function fetchEntries(ids: string[]): Promise<unknown[]> {
+  return ids.length > 0 ? postForList('!{cloud}/v3/entries/.mget', readAnything, ids) : []
 }

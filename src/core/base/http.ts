@@ -1,3 +1,4 @@
+import { type Reader, readListOf } from '../../model/field-readers'
 import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 import { sleep } from '../../model/time/sleep'
@@ -46,33 +47,47 @@ const ATTEMPT_LIMIT = 90_000
 const WAITS_BEFORE_RETRY = [10_000, 30_000]
 const TIMEOUT_STATUSES = [0, 408, 504]
 
-/** Asks for a record. Returns nothing when the answer is empty. The caller has to check the fields and their types. */
-export async function getRecord<Json extends object>(
+/**
+ * Asks for a record: `getRecord(url, readRecordOf({ ids: readTexts }))`. Returns nothing when the answer is empty, and
+ * fails when it is something else, or lacks a field that is needed.
+ */
+export async function getRecord<Answer>(
   url: string,
+  read: Reader<Answer>,
   headers?: RequestHeaders,
-): Promise<Json | undefined> {
-  return readRecord<Json>(await httpRequest('GET', url, undefined, headers))
+): Promise<Answer | undefined> {
+  return readRecord(await httpRequest('GET', url, undefined, headers), read)
 }
 
-/** Like `getRecord`, for a list. An empty answer is returned as an empty list. */
-export async function getList<Json>(url: string, headers?: RequestHeaders): Promise<Json[]> {
-  return readList<Json>(await httpRequest('GET', url, undefined, headers))
-}
-
-export async function postForRecord<Json extends object>(
+/** Like `getRecord`, for a list. Leaves out items that can't be read. An empty answer is returned as an empty list. */
+export async function getList<Item>(
   url: string,
+  readItem: Reader<Item>,
+  headers?: RequestHeaders,
+): Promise<Item[]> {
+  return readList(await httpRequest('GET', url, undefined, headers), readItem)
+}
+
+/**
+ * The answer to a change only needs what is used of it. Otherwise the change counts as failed, and people make it
+ * again.
+ */
+export async function postForRecord<Answer>(
+  url: string,
+  read: Reader<Answer>,
   body?: RequestBody,
   headers?: RequestHeaders,
-): Promise<Json | undefined> {
-  return readRecord<Json>(await httpRequest('POST', url, body, headers))
+): Promise<Answer | undefined> {
+  return readRecord(await httpRequest('POST', url, body, headers), read)
 }
 
-export async function postForList<Json>(
+export async function postForList<Item>(
   url: string,
+  readItem: Reader<Item>,
   body?: RequestBody,
   headers?: RequestHeaders,
-): Promise<Json[]> {
-  return readList<Json>(await httpRequest('POST', url, body, headers))
+): Promise<Item[]> {
+  return readList(await httpRequest('POST', url, body, headers), readItem)
 }
 
 /** Also succeeds when there is nothing to delete: the answer to an earlier attempt may have been lost. */
@@ -84,19 +99,21 @@ export async function deleteIfThere(url: string): Promise<void> {
   }
 }
 
-function readRecord<Json extends object>(text: string): Json | undefined {
-  const answer = readJson(text)
-  if (answer !== undefined && !isRecord(answer)) throw new SyntaxError('expected a record')
-  return answer as Json | undefined
+function readRecord<Answer>(text: string, read: Reader<Answer>): Answer | undefined {
+  const answer = parseAnswer(text)
+  if (answer === undefined) return undefined
+  const record = isRecord(answer) ? read(answer) : undefined
+  if (record === undefined) throw new SyntaxError('expected another record')
+  return record
 }
 
-function readList<Json>(text: string): Json[] {
-  const answer = readJson(text) ?? []
-  if (!Array.isArray(answer)) throw new SyntaxError('expected a list')
-  return answer
+function readList<Item>(text: string, readItem: Reader<Item>): Item[] {
+  const list = readListOf(readItem)(parseAnswer(text) ?? [])
+  if (!list) throw new SyntaxError('expected a list')
+  return list
 }
 
-function readJson(text: string): unknown {
+function parseAnswer(text: string): unknown {
   return (text.trim() && JSON.parse(text)) || undefined
 }
 

@@ -1,7 +1,7 @@
-import type { UserProfile } from '../../model/account/profile'
-import type { TeamInfo } from '../../model/account/team'
+import { type ProfileJson, readProfile, type UserProfile } from '../../model/account/profile'
+import { readTeamInfo, type TeamInfo } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
-import { isRecord } from '../../model/is-record'
+import { readAnything, readTableOf } from '../../model/field-readers'
 import { getRecord } from './http'
 import { ensureSession, renewSession } from './session'
 
@@ -23,17 +23,17 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
   if (!session) throw new Error('no session')
 
   // The start of the app waits for these requests, so they run at the same time wherever possible.
-  const profileAnswer = getRecord('!{cloud}/v3/profile', asksWhoIsHere).then(normalizeProfile)
+  const profileAnswer = getRecord('!{cloud}/v3/profile', readProfile, asksWhoIsHere).then(normalizeProfile)
   const [profile, enterprise, preferences] = await Promise.all([
     profileAnswer,
     profileAnswer.then(({ enterpriseStatus }) =>
-      enterpriseStatus ? getRecord<TeamInfo>('!{cloud}/v3/enterprise', asksWhoIsHere) : undefined,
+      enterpriseStatus ? getRecord('!{cloud}/v3/enterprise', readTeamInfo, asksWhoIsHere) : undefined,
     ),
-    getRecord<Record<string, unknown>>('!{cloud}/v3/preferences', asksWhoIsHere),
+    getRecord('!{cloud}/v3/preferences', readTableOf(readAnything), asksWhoIsHere),
   ])
   if (!preferences) throw new Error('no preferences')
 
-  if (session.plan !== profile.plan) {
+  if (profile.plan && session.plan !== profile.plan) {
     console.warn(`session should be updated (session=${session.plan} profile=${profile.plan})`)
     if (mayRenew) session = await renewSession(session)
     if (!session) throw new Error('no session')
@@ -48,13 +48,8 @@ export async function fetchIdentityContext({ renewSession: mayRenew = true } = {
 }
 
 /** Completes the profile from the cloud. */
-export function normalizeProfile(answer: unknown): UserProfile {
-  if (!isProfile(answer)) throw new Error('no profile')
-  const { id, fullName, picture } = answer
-  return { ...answer, userId: id, name: fullName, picture: picture && forceHttps(picture) }
-}
-
-/** Only checks that the answer is a record. Its fields are trusted. */
-function isProfile(answer: unknown): answer is Omit<UserProfile, 'userId' | 'name'> {
-  return isRecord(answer)
+export function normalizeProfile(profile: ProfileJson | undefined): UserProfile {
+  if (!profile) throw new Error('no profile')
+  const { id, fullName, picture } = profile
+  return { ...profile, userId: id, name: fullName, picture: picture && forceHttps(picture) }
 }

@@ -1,5 +1,5 @@
 import type { IntegrationId } from '../../model/account/integrations'
-import type { UserProfile } from '../../model/account/profile'
+import { readProfile, type UserProfile } from '../../model/account/profile'
 import { Durations } from '../../model/time/durations'
 import { type IdentityContext, normalizeProfile } from './identity'
 import { inOrder } from './in-order'
@@ -130,7 +130,7 @@ export class Profile extends Observable<ProfileEvents> {
   }
 
   private replace(answer: string) {
-    const profile = normalizeProfile(JSON.parse(answer))
+    const profile = normalizeProfile(readProfile(JSON.parse(answer)))
     // The user may have signed out while the cloud was answering.
     if (profile.id === this.profile?.id) {
       this.profile = profile

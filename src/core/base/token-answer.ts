@@ -1,13 +1,24 @@
+import { needed, readNumber, readRecordOf, readText } from '../../model/field-readers'
 import type { Session } from './session'
 
 /** The cloud's answer to every kind of sign-in, and to joining a team. */
 export interface TokenAnswer {
   access_token: string
-  refresh_token: string
+  refresh_token?: string
   /** In seconds. */
   expires_in: number
   plan: string
 }
+
+export const tokenFields = {
+  access_token: needed(readText),
+  refresh_token: readText,
+  // If the token ends earlier, the cloud refuses it, and the session is renewed then.
+  expires_in: (value: unknown) => readNumber(value) || 3600,
+  plan: (value: unknown) => readText(value) ?? '',
+}
+
+export const readTokenAnswer = readRecordOf<TokenAnswer>(tokenFields)
 
 /** A token counts as expired a little early, so that no request is sent with one that ends on the way. */
 const MARGIN = 10_000

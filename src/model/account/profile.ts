@@ -1,8 +1,16 @@
-/** The signed-in user as the cloud describes them, with `userId`, `name` and `picture` made by the client. */
-export interface UserProfile {
-  id: string
-  userId: string
-  name?: string
+import {
+  readFlag,
+  readLabel,
+  readListOf,
+  readNumber,
+  readRecordOf,
+  readText,
+  readWord,
+} from '../field-readers'
+
+/** The signed-in user as the cloud describes them. */
+export interface ProfileJson {
+  id?: string
   fullName?: string
   email?: string
   picture?: string
@@ -24,4 +32,31 @@ export interface UserProfile {
   dropboxTagBackup?: boolean
   /** `<integration id>Connected`, for each outside service. */
   [integrationConnected: `${string}Connected`]: boolean | undefined
+}
+
+/** Nothing is needed: whatever is wrong with a profile, its owner has to be able to sign in. */
+export const readProfile = readRecordOf<ProfileJson>({
+  id: readText,
+  fullName: readLabel,
+  email: readText,
+  picture: readText,
+  cover: readRecordOf({ picture: readText }),
+  twitter: readText,
+  wave: readText,
+  created: readNumber,
+  plan: readText,
+  enterpriseName: readText,
+  enterpriseDescription: readLabel,
+  enterpriseStatus: readText,
+  enterpriseRoles: readListOf(readWord),
+  entitlements: readRecordOf({ withMarketIntelligence: readFlag, withThreatIntelligence: readFlag }),
+  dropboxUid: readText,
+  dropboxFormat: readText,
+  dropboxTagBackup: readFlag,
+})
+
+/** The profile, completed by `normalizeProfile`. */
+export interface UserProfile extends ProfileJson {
+  userId?: string
+  name?: string
 }

@@ -1,3 +1,13 @@
+import {
+  needed,
+  readAnything,
+  readFlag,
+  readLabel,
+  readNumber,
+  readRecordOf,
+  readText,
+} from '../field-readers'
+
 /** The record of the user's team. */
 export interface TeamInfo {
   isSlackConnected?: boolean
@@ -11,6 +21,16 @@ export interface TeamInfo {
   [integrationConnected: `is${string}Connected`]: boolean | undefined
 }
 
+export const readTeamInfo = readRecordOf<TeamInfo>({
+  isSlackConnected: readFlag,
+  slackAuth: readRecordOf({ integrationVersion: readNumber, updateAvailable: readFlag }),
+  isAdvancedPrivacyEnabled: readFlag,
+  supportContact: readRecordOf({ name: readLabel, email: readText }),
+  salesInfo: readRecordOf({ useCase: readText }),
+  credits: readAnything,
+  preferences: readRecordOf({ customizationKey: readText }),
+})
+
 export interface TeamMember {
   userId: string
   /** Missing until they tell one. */
@@ -19,12 +39,27 @@ export interface TeamMember {
   picture?: string
 }
 
+export const readTeamMember = readRecordOf<TeamMember>({
+  userId: needed(readText),
+  name: readLabel,
+  email: readText,
+  picture: readText,
+})
+
+/** Notes mention channels and people by their names. */
 export interface SlackChannel {
-  channelId: string
+  channelId?: string
   channelName: string
 }
 
+export const readSlackChannel = readRecordOf<SlackChannel>({
+  channelId: readText,
+  channelName: needed(readLabel),
+})
+
 export interface SlackUser {
-  id: string
+  id?: string
   name: string
 }
+
+export const readSlackUser = readRecordOf<SlackUser>({ id: readText, name: needed(readLabel) })

@@ -1,3 +1,16 @@
+import {
+  needed,
+  type Reader,
+  readAnything,
+  readFlag,
+  readLabel,
+  readLabelled,
+  readListOf,
+  readRecordOf,
+  readText,
+  readTexts,
+  readWord,
+} from '../field-readers'
 import type { TooltipDetails } from './layer-tooltips'
 
 export type LayerType =
@@ -61,6 +74,47 @@ export interface LayerPart {
   entities?: { id: string; label?: string }[]
 }
 
+const readVersions = readRecordOf<ProductVersions>({
+  product: readText,
+  allVersions: readFlag,
+  exactVersion: readText,
+  versionRange: readRecordOf({ gte: readText, lt: readText }),
+})
+
+/** For conditions that this app doesn't show: rules made in other apps have to keep them when they are saved here. */
+const keepAnything = readAnything as Reader<never>
+
+export const partFields = {
+  id: readText,
+  text: readText,
+  label: readLabel,
+  type: readText,
+  description: readText,
+  aliases: readTexts,
+  url: readText,
+  knowledgeBaseUrl: readText,
+  badges: readTexts,
+  enterpriseFeatures: readTexts,
+  ixoBehaviorExplanation: readText,
+  ixoBehaviorExamples: readTexts,
+  tooltipDetails: readRecordOf<TooltipDetails>({
+    header: needed(readText),
+    listPrefix: readWord,
+    listItems: readTexts,
+    badges: readTexts,
+  }),
+  value: keepAnything,
+  cyberAttacksFilter: keepAnything,
+  vulnerabilityFilter: readRecordOf({
+    value: (value: unknown) => readVersions(value) ?? keepAnything(value),
+  }),
+  causes: (value: unknown): LayerPart[] | undefined => readParts(value),
+  entities: readListOf(readLabelled),
+}
+
+export const readPart = readRecordOf<LayerPart>(partFields)
+export const readParts = readListOf(readPart)
+
 /** One condition of an AI rule. An article must match each layer of the rule, by any of the layer's parts. */
 export interface Layer {
   type: LayerType
@@ -76,6 +130,17 @@ export interface Layer {
   languages?: string[]
   boards?: { id: string; label?: string }[]
 }
+
+export const readLayer = readRecordOf<Layer>({
+  type: needed(readWord),
+  parts: readListOf((value) => readPart(value) ?? readWord(value)),
+  salience: readWord,
+  negate: readFlag,
+  severities: readListOf(readWord),
+  prompt: readText,
+  languages: readTexts,
+  boards: readListOf(readLabelled),
+})
 
 /** The field that holds what a layer looks for, for all types except prompts. */
 export const layerPartsField = { likeBoard: 'boards', matches: 'parts', security: 'severities' } as const

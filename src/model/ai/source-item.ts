@@ -1,3 +1,5 @@
+import { needed, readKey, readLabel, readRecordOf, readText, readWord } from '../field-readers'
+
 /** Where an AI feed or a search looks: in a stream, or in one of the cloud's own collections of publications. */
 export interface SourceItem {
   type: 'publicationBucket' | 'stream'
@@ -10,6 +12,15 @@ export interface SourceItem {
   /** Only for feeds. */
   visualUrl?: string
 }
+
+export const readSourceItem = readRecordOf<SourceItem>({
+  type: needed(readWord),
+  id: needed(readKey),
+  label: readLabel,
+  description: readText,
+  tier: readText,
+  visualUrl: readText,
+})
 
 /** How sources are picked: all of the service's, a chosen list, the boards, or the annotated articles. */
 export type RefineMode = 'allTandroMode' | 'customMode' | 'boardMode' | 'annotatedMode'

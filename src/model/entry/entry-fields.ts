@@ -1,17 +1,19 @@
 import { toWebAddress } from '../address/web-address'
-import type { LayerPart, ProductVersions, Salience } from '../ai/layer'
-import type { TooltipDetails } from '../ai/layer-tooltips'
+import { readParts, type Salience } from '../ai/layer'
 import {
   needed,
   type Reader,
   readFlag,
+  readKey,
   readLabel,
+  readLabelled,
   readListOf,
   readNumber,
   readOneOf,
   readRecordOf,
   readTableOf,
   readText,
+  readTexts,
 } from '../field-readers'
 import { isRecord } from '../is-record'
 import type {
@@ -22,7 +24,6 @@ import type {
   Enclosure,
   EntityMention,
   EntryAnnotation,
-  EntryCategory,
   EntryFeedback,
   EntryJson,
   EntryLink,
@@ -47,7 +48,6 @@ import type {
   Visual,
 } from './entry-json'
 
-const readTexts = readListOf(readText)
 const readAddress: Reader<string> = (value) => toWebAddress(readText(value))
 
 const readLink = readRecordOf<EntryLink>({ href: needed(readAddress), type: readText })
@@ -79,7 +79,6 @@ const readUser = readRecordOf<EntryUser>({
   email: readText,
   picture: readText,
 })
-const readLabelled = readRecordOf<EntryCategory>({ id: needed(readText), label: readLabel })
 const readTag = readRecordOf<EntryTag>({
   id: needed(readText),
   label: readLabel,
@@ -93,8 +92,8 @@ const readHighlight = readRecordOf<Highlight>({
   end: needed(readNumber),
   version: readNumber,
 })
-const readNote = readRecordOf<Annotation>({
-  id: needed(readText),
+export const readNote = readRecordOf<Annotation>({
+  id: needed(readKey),
   entryId: readText,
   streamId: readText,
   created: readNumber,
@@ -108,42 +107,6 @@ const readNote = readRecordOf<Annotation>({
   authorUser: readUser,
 })
 
-const readVersions = readRecordOf<ProductVersions>({
-  product: readText,
-  allVersions: readFlag,
-  exactVersion: readText,
-  versionRange: readRecordOf({ gte: readText, lt: readText }),
-})
-
-/** For conditions that this app doesn't show: rules made in other apps have to keep them when they are saved here. */
-const readAnything = ((value) => value) as Reader<never>
-
-export const readPart: Reader<LayerPart> = readRecordOf<LayerPart>({
-  id: readText,
-  text: readText,
-  label: readLabel,
-  type: readText,
-  description: readText,
-  aliases: readTexts,
-  url: readText,
-  knowledgeBaseUrl: readText,
-  badges: readTexts,
-  enterpriseFeatures: readTexts,
-  ixoBehaviorExplanation: readText,
-  ixoBehaviorExamples: readTexts,
-  tooltipDetails: readRecordOf<TooltipDetails>({
-    header: needed(readText),
-    listPrefix: readOneOf('Covers', 'Examples', 'Includes'),
-    listItems: readTexts,
-    badges: readTexts,
-  }),
-  value: readAnything,
-  cyberAttacksFilter: readAnything,
-  vulnerabilityFilter: readRecordOf({ value: (value) => readVersions(value) ?? readAnything(value) }),
-  causes: (value) => readParts(value),
-  entities: readListOf(readLabelled),
-})
-const readParts = readListOf(readPart)
 const readSearchTerms = readRecordOf<SearchTerms>({ parts: readParts, isComplexFilter: readFlag })
 const readPriority = readRecordOf<PriorityMatch>({
   id: readText,

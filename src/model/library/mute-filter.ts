@@ -1,3 +1,5 @@
+import { readLabel, readRecordOf, readText } from '../field-readers'
+
 /** What a mute filter hides: an entity or topic by its id, or a keyword. */
 export interface MuteTerm {
   id?: string
@@ -5,6 +7,13 @@ export interface MuteTerm {
   label?: string
   type?: string
 }
+
+export const readMuteTerm = readRecordOf<MuteTerm>({
+  id: readText,
+  text: readText,
+  label: readLabel,
+  type: readText,
+})
 
 /** A rule that hides articles from a folder, as the cloud sends it. It has no id there. */
 export interface MuteFilterJson {

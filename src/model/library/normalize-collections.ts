@@ -1,13 +1,9 @@
-import { readListOf } from '../field-readers'
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import type { Collection, CollectionJson } from './collection'
 import type { Feed } from './feed'
-import { readCollection } from './library-fields'
 import { normalizeFeed } from './normalize-feeds'
 import { sortByTitle, sortCollections } from './sorting'
 import { getDefaultCollectionEmailSettings } from './team-sharing'
-
-const readCollections = readListOf(readCollection)
 
 /** Completes the given records in place and returns them sorted. */
 export async function normalizeCollections(folders: CollectionJson[]): Promise<Collection[]>
@@ -15,8 +11,7 @@ export async function normalizeCollections(
   folders: CollectionJson[] | null | undefined,
 ): Promise<Collection[] | undefined>
 export async function normalizeCollections(folders: CollectionJson[] | null | undefined) {
-  const read = readCollections(folders)
-  return read && sortCollections(read.map(normalizeCollection))
+  return folders && sortCollections(folders.map(normalizeCollection))
 }
 
 function normalizeCollection(folder: CollectionJson): Collection {

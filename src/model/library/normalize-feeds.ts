@@ -1,6 +1,5 @@
 import { GoogleNewsOrigin } from '../address/outside-services'
 import { toWebAddress } from '../address/web-address'
-import { isRecord } from '../is-record'
 import { getFeedPageUri, streamIdToUri } from '../stream/stream-id'
 import { stripTags } from '../text/html-text'
 import type { Feed, FeedJson } from './feed'
@@ -12,7 +11,6 @@ import {
   isGoogleNewsUrl,
   parseGoogleNewsSiteQuery,
 } from './google-news'
-import { readFeed } from './library-fields'
 
 type TitledFeed = Pick<Feed, 'id' | 'title'>
 
@@ -22,11 +20,10 @@ const newsHost = GoogleNewsOrigin.replace('https://', '')
  * Completes the given records in place. Repeat this for complete ones, because some fields depend on the preferences.
  */
 export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefined): Promise<Feed[]> {
-  return (feeds ?? []).filter(isRecord).map(normalizeFeed)
+  return (feeds ?? []).map(normalizeFeed)
 }
 
 export function normalizeFeed(json: FeedJson): Feed {
-  readFeed(json)
   const id = (json.id || json.feedId || '').replace(/feed:\/\//gi, 'http://')
   const feed = Object.assign(json, {
     id,

@@ -1,4 +1,4 @@
-import { readLabel, readListOf } from '../field-readers'
+import { readLabel } from '../field-readers'
 import {
   classifyStreamId,
   getAllCategoryId,
@@ -6,14 +6,9 @@ import {
   streamIdToUri,
 } from '../stream/stream-id'
 import type { Filter, FilterJson } from './filter'
-import { readFilter, readMuteFilter, readPriority } from './library-fields'
 import { formatMuteFilterId, type MuteFilter, type MuteFilterJson } from './mute-filter'
 import type { Priority, PriorityJson } from './priority'
 import { compareLabels } from './sorting'
-
-const readFilters = readListOf(readFilter)
-const readMuteFilters = readListOf(readMuteFilter)
-const readPriorities = readListOf(readPriority)
 
 // All of these functions change the given records in place.
 
@@ -37,11 +32,11 @@ export async function normalizePriorities(
 ) {
   if (!priorities) return undefined
   const labels = skipStreamLabel ? undefined : await askStreamLabels()
-  const completed = (readPriorities(priorities) ?? [])
-    .map((priority) => Object.assign(priority, completePriority(priority, labels)))
-    .sort((a, b) => compareLabels(a.label, b.label))
-  priorities.length = completed.length
-  return Object.assign(priorities, completed)
+  const completed = priorities.map((priority) => Object.assign(priority, completePriority(priority, labels)))
+  return Object.assign(
+    priorities,
+    completed.sort((a, b) => compareLabels(a.label, b.label)),
+  )
 }
 
 function completePriority(priority: PriorityJson, labels?: StreamLabels) {
@@ -67,7 +62,7 @@ export async function normalizeFilters(
 export async function normalizeFilters(filters: FilterJson[] | null | undefined) {
   if (!filters) return undefined
   const labels = await askStreamLabels()
-  return readFilters(filters)?.map((filter) => {
+  return filters.map((filter) => {
     const { isEnterprise } = classifyStreamId(filter.id)
     const everything = isEnterprise ? getEnterpriseAllCategoryId() : getAllCategoryId()
     return Object.assign(filter, {
@@ -80,7 +75,7 @@ export async function normalizeFilters(filters: FilterJson[] | null | undefined)
 
 export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<MuteFilter[]> {
   const labels = await askStreamLabels()
-  return (readMuteFilters(filters) ?? []).map((filter) =>
+  return filters.map((filter) =>
     Object.assign(filter, {
       id: formatMuteFilterId(filter),
       label: readLabel(filter.term.label || filter.term.text) ?? '',

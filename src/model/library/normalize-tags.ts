@@ -1,7 +1,5 @@
-import { readListOf } from '../field-readers'
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import { Durations } from '../time/durations'
-import { readTag } from './library-fields'
 import { sortByLabel } from './sorting'
 import type { Tag, TagJson } from './tag'
 import {
@@ -10,13 +8,11 @@ import {
   getDefaultWebhookSettings,
 } from './team-sharing'
 
-const readTags = readListOf(readTag)
-
 /** Completes the given records in place. Returns them sorted, but leaves out "Recently read" and what has no label. */
 export async function normalizeTags(boards: TagJson[]): Promise<Tag[]>
 export async function normalizeTags(boards: TagJson[] | null | undefined): Promise<Tag[] | undefined>
 export async function normalizeTags(boards: TagJson[] | null | undefined) {
-  const tags = readTags(boards)?.map((board) => normalizeTag(board))
+  const tags = boards?.map((board) => normalizeTag(board))
   return tags && sortByLabel(tags.filter(({ id, label }) => label && !classifyStreamId(id).isRecentlyRead))
 }
 

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeServices } from '../../core/base/fake-services.testing'
 import { settings } from '../../core/base/settings'
+import { type Reader, readListOf } from '../field-readers'
 import { changelogFeedId } from '../product-site'
 import { builtInPictures } from './built-in-pictures'
 import type { FeedJson } from './feed'
+import { readCollection, readFeed, readFilter, readMuteFilter, readPriority, readTag } from './library-fields'
 import { normalizeCollections } from './normalize-collections'
 import { normalizeFeeds } from './normalize-feeds'
 import { normalizeFilters, normalizeMuteFilters, normalizePriorities } from './normalize-rules'
@@ -84,23 +86,21 @@ test.each([
 })
 
 test('what is no record is left out of every list', async () => {
-  const list = (): unknown =>
-    JSON.parse('[null, 7, {"id": "user/ada/category/1", "label": "Sea", "feeds": [null]}]')
-  const normalizers: ((list: never) => Promise<unknown>)[] = [
-    normalizeCollections,
-    normalizeFeeds,
-    normalizeTags,
-    normalizePriorities,
-    normalizeFilters,
-  ]
-  for (const normalize of normalizers) expect(await normalize(list() as never)).toHaveLength(1)
+  const list = [null, 7, { id: 'user/ada/category/1', label: 'Sea', feeds: [null] }]
+  const readers: Reader<object>[] = [readCollection, readFeed, readTag, readPriority, readFilter]
+  for (const read of readers) expect(readListOf(read)(list)).toHaveLength(1)
+  expect(await normalizeCollections(readListOf(readCollection)(list) ?? [])).toMatchObject([{ feeds: [] }])
 })
 
 test('what a publisher got wrong counts as missing', async () => {
-  const broken = JSON.parse(
-    '{"id":"feed/https://a.test/rss","title":7,"description":{},"iconUrl":[],"website":"java\\nscript:x"}',
-  )
-  expect(await normalizeTwice(broken)).toMatchObject({
+  const broken = readFeed({
+    id: 'feed/https://a.test/rss',
+    title: 7,
+    description: {},
+    iconUrl: [],
+    website: 'java\nscript:x',
+  })
+  expect(await normalizeTwice(broken ?? {})).toMatchObject({
     title: '',
     description: '',
     iconUrl: undefined,
@@ -111,43 +111,46 @@ test('what a publisher got wrong counts as missing', async () => {
 
 test('a name of many pages, which browsers take minutes to lay out, is cut short', async () => {
   const book = '\u0627 '.repeat(9000)
-  const [folder] = await normalizeCollections([
-    { id: 'enterprise/reef/category/1', label: book, feeds: [{ id: 'feed/a', title: book, website: book }] },
-  ])
+  const folder = readCollection({
+    id: 'enterprise/reef/category/1',
+    label: book,
+    feeds: [{ id: 'feed/a', title: book, website: book }],
+  })
   const [feed] = folder?.feeds ?? []
   const [muted] = await normalizeMuteFilters([{ streamId: 'a', term: { text: book } }])
   for (const name of [folder?.label, feed?.title, feed?.website, muted?.label])
     expect(name?.length).toBeLessThan(3000)
 })
 
-test('what colleagues got wrong counts as missing, also in the record that a service keeps', async () => {
+test('what colleagues got wrong counts as missing', async () => {
   const wrong = { label: 7, users: [null, { userId: 'ada' }], feeds: null }
   const rule = { streamIds: 7, layers: [null, { type: 'matches', parts: null }], searchQuery: {} }
-  const list = (changes = {}) =>
-    JSON.parse(JSON.stringify([{ id: 'enterprise/reef/tag/1', ...wrong, ...rule, ...changes }, { id: 7 }]))
+  const read = <Item extends object>(reader: Reader<Item>, changes = {}) =>
+    readListOf(reader)([{ id: 'enterprise/reef/tag/1', ...wrong, ...rule, ...changes }, { id: 7 }]) ?? []
   const sound = { users: [{ userId: 'ada' }] }
-  const boards = list({ label: 'Sea' })
-  expect(await normalizeTags(boards)).toMatchObject([sound])
-  expect(boards[0]).toMatchObject(sound)
-  expect(await normalizeCollections(list())).toMatchObject([{ ...sound, label: '', feeds: [] }])
-  expect(await normalizePriorities(list())).toMatchObject([
+  expect(await normalizeTags(read(readTag, { label: 'Sea' }))).toMatchObject([sound])
+  expect(await normalizeCollections(read(readCollection))).toMatchObject([{ ...sound, label: '', feeds: [] }])
+  expect(await normalizePriorities(read(readPriority))).toMatchObject([
     { label: 'unnamed', layers: [{ type: 'matches' }] },
   ])
-  expect(await normalizeFilters(list())).toMatchObject([{ label: 'unnamed' }])
-  const muted = JSON.parse(
-    '[{ "streamId": "a", "term": null }, { "streamId": "a", "term": { "text": "sea" } }]',
-  )
-  expect(await normalizeMuteFilters(muted)).toMatchObject([{ label: 'sea' }])
+  expect(await normalizeFilters(read(readFilter))).toMatchObject([{ label: 'unnamed' }])
+  const muted = [
+    { streamId: 'a', term: null },
+    { streamId: 'a', term: { text: 'sea' } },
+  ]
+  expect(readListOf(readMuteFilter)(muted)).toEqual(muted.slice(1))
 })
 
-test('a rule keeps the conditions that only other apps know', async () => {
+test('a rule keeps the conditions that only other apps know', () => {
   const conditions = [
     { type: 'cvssScore', value: 7, vulnerabilityFilter: { field: 'cvssScore', value: [7, 10] } },
     { type: 'victimSize', cyberAttacksFilter: { field: 'victimSize', value: ['Small'] } },
   ]
-  const rules = [{ id: 'user/ada/priority/1', layers: [{ type: 'cyberAttack', parts: conditions }] }]
-  const [priority] = await normalizePriorities(JSON.parse(JSON.stringify(rules)))
-  expect(priority?.layers[0]?.parts).toEqual(conditions)
+  const priority = readPriority({
+    id: 'user/ada/priority/1',
+    layers: [{ type: 'cyberAttack', parts: conditions }],
+  })
+  expect(priority?.layers?.[0]?.parts).toEqual(conditions)
 })
 
 const { board, feed: generic, google, newsletter, product, webAlert, youTube } = builtInPictures

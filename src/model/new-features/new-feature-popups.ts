@@ -1,4 +1,5 @@
 import { toWebAddress } from '../address/web-address'
+import { needed, type Reader, readRecordOf, readTableOf, readText, readWord } from '../field-readers'
 import { formatDateTime } from '../time/dates'
 import type { CampaignType } from './campaign-labels'
 
@@ -22,6 +23,27 @@ interface Campaign {
     publishedAt: string
   }
 }
+
+const readDate: Reader<string> = (value) => {
+  const text = readText(value)
+  return text && !Number.isNaN(Date.parse(text)) ? text : undefined
+}
+
+export const readCampaigns = readTableOf(
+  readRecordOf<Campaign>({
+    customTitle: readText,
+    customSubtitle: readText,
+    starFeature: readRecordOf({
+      id: readText,
+      type: needed(readWord),
+      title: readText,
+      subTitle: readText,
+      href: readText,
+      illustrationUrl: readText,
+      publishedAt: needed(readDate),
+    }),
+  }),
+)
 
 export interface NewFeaturePopup {
   id: string

@@ -1,4 +1,5 @@
-import type { MuteTerm } from '../library/mute-filter'
+import { needed, readRecordOf, readText, readWord } from '../field-readers'
+import { type MuteTerm, readMuteTerm } from '../library/mute-filter'
 
 export type StreamPromptType = 'muteFilter' | 'security' | 'sponsor'
 
@@ -29,3 +30,10 @@ export interface IxoSuggestion {
   /** What it would mute. */
   term?: MuteTerm
 }
+
+export const readIxoSuggestion = readRecordOf<IxoSuggestion>({
+  id: needed(readText),
+  type: needed(readWord),
+  streamId: needed(readText),
+  term: readMuteTerm,
+})

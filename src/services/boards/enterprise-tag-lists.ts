@@ -1,9 +1,11 @@
 import { getList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import type { TeamMember } from '../../model/account/team'
+import { readTeamMember, type TeamMember } from '../../model/account/team'
+import { readLabelled, readListOf, readRecordOf } from '../../model/field-readers'
+import { readTag } from '../../model/library/library-fields'
 import { normalizeTags } from '../../model/library/normalize-tags'
-import type { Tag, TagJson } from '../../model/library/tag'
+import type { Tag } from '../../model/library/tag'
 import type { TagEvents } from './tag-events'
 import { buildGlobalTag, rankTags } from './tag-lists'
 
@@ -24,7 +26,7 @@ interface Answers {
   [followers: `followers of ${string}`]: TeamMember[]
 }
 
-type Subscriptions = { tagSubscriptions?: { id: string }[] }
+const readSubscriptions = readRecordOf({ tagSubscriptions: readListOf(readLabelled) })
 
 /** The boards of the team and their followers. A user without a team gets empty lists. */
 export class EnterpriseTagLists extends Observable<TagEvents> {
@@ -47,7 +49,7 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
     return this.askList('subscribedTags', async () => {
       const [tags, [subscriptions]] = await Promise.all([
         this.askListTags(),
-        getList<Subscriptions>(FOLLOWED_TAGS),
+        getList(FOLLOWED_TAGS, readSubscriptions),
       ])
       const ids = new Set(subscriptions?.tagSubscriptions?.map(({ id }) => id))
       return tags.filter(({ id }) => ids.has(id))
@@ -73,7 +75,9 @@ export class EnterpriseTagLists extends Observable<TagEvents> {
   async askListTagSubscribedUsers(tagId: string): Promise<TeamMember[]> {
     if (!tagId) throw new Error('tagId is required')
     if (!corvane.hasBusinessAccess()) return []
-    return this.answers.ask(`followers of ${tagId}`, () => getList(`${teamTagUrl(tagId)}/users`))
+    return this.answers.ask(`followers of ${tagId}`, () =>
+      getList(`${teamTagUrl(tagId)}/users`, readTeamMember),
+    )
   }
 
   /** Also finds archived boards, and those that only exist in the app, such as the one for all boards. */
@@ -103,5 +107,5 @@ export function teamTagUrl(id: string): string {
 }
 
 async function fetchTags(query: string): Promise<Tag[]> {
-  return normalizeTags(await getList<TagJson>(`${TEAM_TAGS}?${query}`))
+  return normalizeTags(await getList(`${TEAM_TAGS}?${query}`, readTag))
 }

@@ -2,6 +2,8 @@ import { hear } from '../../core/base/hear'
 import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { buildQueryString } from '../../model/address/query-string'
 import type { ExportFormat } from '../../model/ai/export-format'
+import { readAnything, readRecordOf, readText } from '../../model/field-readers'
+import { readTag } from '../../model/library/library-fields'
 import type { TagDraft, TagJson } from '../../model/library/tag'
 import {
   getDefaultBoardEmailSettings,
@@ -57,7 +59,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     if (!tag?.label) throw new Error('label is required')
     const { id, label } = tag
     const [saved] = await this.answers.change(orderOf(id), () =>
-      postForList<TagJson>(TEAM_TAGS, completeSettings(tag), { once: !id }),
+      postForList(TEAM_TAGS, readTag, completeSettings(tag), { once: !id }),
     )
     if (!saved?.id) throw new Error(`Failed to save ${label}`)
     if (id) {
@@ -68,14 +70,14 @@ export class EnterpriseTags extends EnterpriseTagLists {
       await this.askSubscribeTag(saved.id)
     }
     corvane.service('preferences').setPreference('lastBoardPref', saved.id)
-    return saved
+    return { label, ...saved }
   }
 
   async askSaveTags(tags: TagDraft[]): Promise<void> {
     const once = tags.some(({ id }) => !id)
     const saved = await this.answers.change(
       tags.flatMap(({ id }) => orderOf(id)),
-      () => postForList<TagJson>(`${TEAM_TAGS}/.mput`, tags, { once }),
+      () => postForList(`${TEAM_TAGS}/.mput`, readTag, tags, { once }),
     )
     await this.askSubscribeTags(saved)
   }
@@ -142,7 +144,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
   async askSendNewsletter(tagId: string): Promise<unknown> {
     if (!tagId) throw new Error('tagId are required')
     const answer = await this.answers.change(orderOf(tagId), () =>
-      postForRecord(`${teamTagUrl(tagId)}/newsletter`, {}, { once: true }),
+      postForRecord(`${teamTagUrl(tagId)}/newsletter`, readAnything, {}, { once: true }),
     )
     this.fire('onTagsChanged')
     return answer
@@ -170,8 +172,9 @@ export class EnterpriseTags extends EnterpriseTagLists {
     name: string,
     { entryIds = [], streamId }: Selection,
   ): Promise<string | undefined> {
-    const answer = await postForRecord<{ url?: string }>(
+    const answer = await postForRecord(
       `!{cloud}/v3/ml/relationships/mitre-navigator/aggregate?${buildQueryString({ name })}`,
+      readRecordOf({ url: readText }),
       entryIds.length > 0 ? { entryIds } : { streamId },
     )
     return answer?.url

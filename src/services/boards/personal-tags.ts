@@ -3,8 +3,9 @@ import { deleteIfThere, getList, postForList } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import { readTag } from '../../model/library/library-fields'
 import { normalizeTags } from '../../model/library/normalize-tags'
-import type { Tag, TagDraft, TagJson } from '../../model/library/tag'
+import type { Tag, TagDraft } from '../../model/library/tag'
 import type { TagEvents } from './tag-events'
 import { buildGlobalTag, rankTags } from './tag-lists'
 
@@ -86,7 +87,7 @@ export class PersonalTags extends Observable<TagEvents> {
     const [saved] = await this.answers.change(id ? `board:${id}` : 'new board', async () => {
       const label = id ? tag.label : await this.askFreeLabel(tag.label)
       checkAccount()
-      return postForList<TagJson>(boardUrl(id), { ...fields, ...hidden, label }, { once: !id })
+      return postForList(boardUrl(id), readTag, { ...fields, ...hidden, label }, { once: !id })
     })
     const savedId = id ?? saved?.id
     if (!savedId) throw new Error(`Failed to save ${tag.label}`)
@@ -131,7 +132,7 @@ export class PersonalTags extends Observable<TagEvents> {
 }
 
 async function fetchTags(): Promise<Tag[]> {
-  return normalizeTags(await getList<TagJson>(BOARDS))
+  return normalizeTags(await getList(BOARDS, readTag))
 }
 
 /** Without an id, it is the address for creating a board. */

@@ -1,5 +1,6 @@
 import { getList } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
+import { readRecordOf } from '../../model/field-readers'
 import type { FoundTopic } from '../../model/library/discover-topic'
 import type { Feed, FeedJson } from '../../model/library/feed'
 import { isFeedAlive } from '../../model/library/feed-kinds'
@@ -35,7 +36,7 @@ export class Discover extends Observable {
       ...section,
       topics: section.topics.map((topic) => {
         const record = records.get(topic.key)
-        return { ...record, ...topic, featured: readFeed(record?.topFeedInfo) }
+        return { ...record, ...topic, featured: record?.topFeedInfo }
       }),
     }))
     this.enriched.set(key, enriched)
@@ -108,11 +109,15 @@ function straightenQuotes(text: string) {
   return text.replace(/(?<=\p{L})’(?=\p{L})/gu, "'").replace(/[“”‘’]/g, '"')
 }
 
+const readTopicRecord = readRecordOf<{ topFeedInfo?: FeedJson }>({ topFeedInfo: readFeed })
+
 /** Asks for the records of the topics by their keys. The answer is a list in the same order. */
 async function askTopicRecords(sections: TopicSection[]) {
   const keys = [...new Set(sections.flatMap(({ topics }) => topics.map(({ key }) => key)))]
   const path = keys.map((key) => encodeURIComponent(key)).join()
-  const records = await getList<{ topFeedInfo?: FeedJson }>(`!{cloud}/v3/topics/discover/${path}`)
+  // Each topic has its record in the same place, so none may be left out.
+  const readInPlace = (value: unknown) => readTopicRecord(value) ?? {}
+  const records = await getList(`!{cloud}/v3/topics/discover/${path}`, readInPlace)
   if (records.length !== keys.length) {
     console.error('[discover] bad topic in discover data', keys, records)
     return undefined

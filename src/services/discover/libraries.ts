@@ -1,13 +1,13 @@
 import { getRecord } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import { readListOf } from '../../model/field-readers'
+import { readListOf, readRecordOf } from '../../model/field-readers'
 import type { CollectionJson } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
 import { readCollection } from '../../model/library/library-fields'
 import { normalizeFeeds } from '../../model/library/normalize-feeds'
 
-const readCollections = readListOf(readCollection)
+const readLibrary = readRecordOf({ collections: readListOf(readCollection) })
 
 /** A public folder. */
 export interface LibraryCollection extends CollectionJson {
@@ -33,8 +33,8 @@ export class Libraries extends Observable {
   askLibrary(libraryId: string): Promise<Library> {
     return this.answers.ask(libraryId, async () => {
       const url = `!{cloud}/v3/library/${encodeURIComponent(libraryId)}`
-      const library = await getRecord<{ collections?: unknown }>(url)
-      const folders = (readCollections(library?.collections) ?? []).map(async (folder) => ({
+      const library = await getRecord(url, readLibrary)
+      const folders = (library?.collections ?? []).map(async (folder) => ({
         ...folder,
         feeds: await normalizeFeeds(folder.feeds),
       }))

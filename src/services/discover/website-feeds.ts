@@ -3,6 +3,8 @@ import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
 import { JSONEntry } from '../../model/entry/entry'
 import { readEntries } from '../../model/entry/read-entry'
+import { readRecordOf, readText } from '../../model/field-readers'
+import { readStreamContents } from '../reader/stream-page'
 
 interface WebsiteFeedsEvents {
   onSourceCreated: [feedId: string, collectionId: string]
@@ -22,7 +24,7 @@ export class WebsiteFeeds extends Observable<WebsiteFeedsEvents> {
   /** Answers the id of the new feed, which is in its folder already. */
   async askCreate(info: WebsiteFeedInfo): Promise<string> {
     if (!info) throw new Error('Website feed info is required')
-    const answer = await postForRecord<{ feedId: string }>(FEEDS, info, { once: true })
+    const answer = await postForRecord(FEEDS, readRecordOf({ feedId: readText }), info, { once: true })
     if (!answer?.feedId) throw new Error('There is no new source')
     this.fire('onSourceCreated', answer.feedId, info.categoryId)
     return answer.feedId
@@ -35,13 +37,13 @@ export class WebsiteFeeds extends Observable<WebsiteFeedsEvents> {
 
   /** The articles that the feed would have. */
   async askPreviewFeed(info: WebsiteFeedInfo): Promise<JSONEntry[]> {
-    const answer = await postForRecord<{ items?: unknown }>(`${FEEDS}/preview`, info)
-    return readEntries(answer?.items ?? []).map((entry) => new JSONEntry(entry))
+    const answer = await postForRecord(`${FEEDS}/preview`, readStreamContents, info)
+    return readEntries(answer?.items).map((entry) => new JSONEntry(entry))
   }
 
   /** The markup of a page, as the cloud has fetched it. It is as wild as the page. */
   async askWebsiteContent(url: string): Promise<string | undefined> {
     const query = buildQueryString({ url, format: 'json' })
-    return (await getRecord<{ html?: string }>(`${FEEDS}/proxy?${query}`))?.html
+    return (await getRecord(`${FEEDS}/proxy?${query}`, readRecordOf({ html: readText })))?.html
   }
 }

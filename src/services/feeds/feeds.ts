@@ -7,10 +7,13 @@ import { forceHttps } from '../../model/address/secure-url'
 import { getAiFeedAlertId } from '../../model/ai/web-alert'
 import { JSONEntry } from '../../model/entry/entry'
 import { readEntries } from '../../model/entry/read-entry'
+import { needed, readAnything, readListOf, readRecordOf, readText } from '../../model/field-readers'
 import type { Feed, FeedJson } from '../../model/library/feed'
+import { readFeed } from '../../model/library/library-fields'
 import { normalizeFeed, normalizeFeeds } from '../../model/library/normalize-feeds'
 import { CybersecurityOnlyTopics, type TopicAudience } from '../../model/library/topic-audiences'
 import { classifyStreamId, WebFeedIdPrefix } from '../../model/stream/stream-id'
+import { readStreamIds } from '../reader/stream-page'
 import { FollowedFeeds, writesAbout } from './followed-feeds'
 
 interface MetadataOptions {
@@ -45,6 +48,13 @@ interface Recommendations<Source> {
   topics?: { topic: string }[]
 }
 
+const readRecommendations = readRecordOf<Partial<Recommendations<FeedJson>>>({
+  source: readFeed,
+  recommendations: readListOf(readFeed),
+  topics: readListOf(readRecordOf({ topic: needed(readText) })),
+})
+const readFoundFeeds = readRecordOf({ results: readListOf(readFeed), websiteHit: readFeed })
+
 type KnownFeeds = KeptAnswers<Record<string, Feed>>
 
 const FEEDS = '!{cloud}/v3/feeds'
@@ -77,7 +87,7 @@ export class Feeds extends FollowedFeeds {
 
   /** Leaves out sources that the cloud doesn't know. */
   async askFeedsMetadata(feedIds: string[]): Promise<Feed[]> {
-    const feeds = await normalizeFeeds(await postForList<FeedJson>(`${FEEDS}/.mget`, feedIds))
+    const feeds = await normalizeFeeds(await postForList(`${FEEDS}/.mget`, readFeed, feedIds))
     const byId = new Map(feeds.map((feed) => [feed.id, feed]))
     return feedIds.flatMap((id) => byId.get(id) ?? [])
   }
@@ -91,7 +101,8 @@ export class Feeds extends FollowedFeeds {
 
   /** Returns the three latest articles. */
   async askRecentEntries(feedId: string): Promise<JSONEntry[] | undefined> {
-    const answer = await getRecord<{ recentEntries?: unknown }>(`${feedUrl(feedId)}?numRecentEntries=3`)
+    const url = `${feedUrl(feedId)}?numRecentEntries=3`
+    const answer = await getRecord(url, readRecordOf({ recentEntries: readListOf(readAnything) }))
     return answer?.recentEntries
       ? readEntries(answer.recentEntries).map((info) => new JSONEntry(info))
       : undefined
@@ -101,8 +112,9 @@ export class Feeds extends FollowedFeeds {
   async askFeedRecommendations(streamId: string, count = 20, locale = 'en'): Promise<Recommendations<Feed>> {
     const { known } = this
     const query = buildQueryString({ count, locale })
-    const answer = await getRecord<Partial<Recommendations<FeedJson>>>(
+    const answer = await getRecord(
       `!{cloud}/v3/recommendations/feeds/${encodeURIComponent(streamId)}?${query}`,
+      readRecommendations,
     )
     const [source] = await completeFeeds([answer?.source], known)
     return { ...answer, source, recommendations: await completeFeeds(answer?.recommendations, known) }
@@ -152,16 +164,15 @@ export class Feeds extends FollowedFeeds {
       fullTerm,
       locale: locale || undefined,
     }
-    const answer = await getRecord<{ results?: FeedJson[]; websiteHit?: FeedJson }>(
-      `${SEARCH}?${buildQueryString(search)}`,
-    )
+    const answer = await getRecord(`${SEARCH}?${buildQueryString(search)}`, readFoundFeeds)
     return { feeds: await completeFeeds(answer?.results, known), websiteFeed: answer?.websiteHit }
   }
 
   /** Creates an address for newsletters, and a source for what is sent to it. */
   async askGenerateNewsletterEmail(): Promise<{ emailAddress: string; feedId: string }> {
-    const answer = await postForRecord<{ emailAddress: string; feedId: string }>(
+    const answer = await postForRecord(
       `${FEEDS}/newsletters`,
+      readRecordOf({ emailAddress: needed(readText), feedId: needed(readText) }),
       {},
       { once: true },
     )
@@ -172,16 +183,14 @@ export class Feeds extends FollowedFeeds {
   /** Whether a stream has any articles, read or unread. */
   async askHasContent(streamId: string): Promise<boolean> {
     const query = buildQueryString({ streamId, unreadOnly: false, count: 1 })
-    const answer = await getRecord<{ ids?: string[] }>(`!{cloud}/v3/streams/ids?${query}`)
+    const answer = await getRecord(`!{cloud}/v3/streams/ids?${query}`, readStreamIds)
     return Boolean(answer?.ids?.length)
   }
 
   /** Creates a source from a search for medical articles. */
   async askCreateEmbaseFeed(query: string): Promise<FeedJson | undefined> {
     const search = `${settings.embaseSearch}?${buildQueryString({ query })}`
-    const answer = await getRecord<{ results?: FeedJson[] }>(
-      `${SEARCH}?${buildQueryString({ query: search })}`,
-    )
+    const answer = await getRecord(`${SEARCH}?${buildQueryString({ query: search })}`, readFoundFeeds)
     return answer?.results?.[0]
   }
 
@@ -260,7 +269,7 @@ async function completeFeeds(
 }
 
 async function fetchFeed(feedId: string): Promise<Feed> {
-  const feed = await getRecord<FeedJson>(feedUrl(feedId))
+  const feed = await getRecord(feedUrl(feedId), readFeed)
   return normalizeFeed(feed?.id ? feed : { id: feedId, feedId, state: 'dead', created: 0 })
 }
 

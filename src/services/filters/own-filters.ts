@@ -2,6 +2,7 @@ import { getList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import type { Filter, FilterJson } from '../../model/library/filter'
+import { readFilter } from '../../model/library/library-fields'
 import { normalizeFilters } from '../../model/library/normalize-rules'
 import { type RuleSpace, teamSpace } from './rule-space'
 
@@ -26,7 +27,7 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
   async askListFilters(): Promise<Filter[]> {
     if (!this.space.isOpen()) return []
     // Completes the filters again, because folders may have been renamed.
-    return normalizeFilters(await this.answers.ask('filters', () => getList(this.getListUrl())))
+    return normalizeFilters(await this.answers.ask('filters', () => getList(this.getListUrl(), readFilter)))
   }
 
   /** The saved searches in a folder. */

@@ -2,6 +2,7 @@ import { getList } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
+import { readMuteFilter } from '../../model/library/library-fields'
 import {
   formatMuteFilterId,
   type MuteFilter,
@@ -47,7 +48,7 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   async askListFilters({ forceRefresh = false }: MuteFilterListOptions = {}): Promise<MuteFilter[]> {
     if (!this.space.isOpen()) return []
     if (forceRefresh) this.answers.clear()
-    const filters = await this.answers.ask('filters', () => getList(this.getUrl()))
+    const filters = await this.answers.ask('filters', () => getList(this.getUrl(), readMuteFilter))
     // Completes the filters again, because folders may have been renamed.
     return normalizeMuteFilters(filters)
   }

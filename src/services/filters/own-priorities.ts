@@ -4,6 +4,8 @@ import { holdAccount, inOrder } from '../../core/base/in-order'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import type { ChangeStatus } from '../../model/ai/priority-status'
+import { needed, readRecordOf, readText, readWord } from '../../model/field-readers'
+import { readPriority } from '../../model/library/library-fields'
 import { normalizePriorities } from '../../model/library/normalize-rules'
 import type { Priority, PriorityJson } from '../../model/library/priority'
 import { classifyStreamId } from '../../model/stream/stream-id'
@@ -28,8 +30,10 @@ interface PriorityEvents {
 
 interface SavedRule {
   id: string
-  status: ChangeStatus
+  status?: ChangeStatus
 }
+
+const readSavedRule = readRecordOf<SavedRule>({ id: needed(readText), status: readWord })
 
 const COUNTS_PATIENCE = 2000
 
@@ -55,7 +59,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
   async askListPriorities(options: PriorityListOptions = {}): Promise<Priority[]> {
     if (!this.space.isOpen()) return []
     if (options.forceRefresh) this.answers.clear()
-    const answer = await this.answers.ask('priorities', () => getList(this.getUrl()))
+    const answer = await this.answers.ask('priorities', () => getList(this.getUrl(), readPriority))
     // Completes the priorities again, because folders may have been renamed.
     const priorities = await normalizePriorities([...answer], options)
     if (options.forceRefresh) this.fire('onPrioritiesChanged', options)
@@ -113,7 +117,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     const { id } = priority
     const checkAccount = holdAccount()
     const rules = await this.answers.change(id ? `priority:${id}` : 'new priority', () =>
-      postForList<SavedRule>(this.getUrl(), priority, { once: !id }),
+      postForList(this.getUrl(), readSavedRule, priority, { once: !id }),
     )
     const saved = rules.find(({ status }) => status !== 'deleted')
     if (!saved) throw new Error(`Failed to save ${priority.label}`)

@@ -2,6 +2,7 @@ import { postForList } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
+import { readCollection } from '../../model/library/library-fields'
 import { classifyStreamId } from '../../model/stream/stream-id'
 
 /** The maximum that the cloud removes at once. */
@@ -20,9 +21,9 @@ export async function postCollection(
   const checkAccount = holdAccount()
   const feeds = id && collection.feeds ? await askFeeds(id) : collection.feeds
   checkAccount()
-  const [saved] = await postForList<CollectionJson>(url, { ...collection, feeds }, { once: !id })
+  const [saved] = await postForList(url, readCollection, { ...collection, feeds }, { once: !id })
   if (!saved?.id) throw new Error(`Failed to save ${label}`)
-  return saved
+  return { label, ...saved }
 }
 
 export async function removeFeeds(collectionUrl: string, feedIds: string[]): Promise<void> {

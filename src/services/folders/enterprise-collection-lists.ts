@@ -1,10 +1,12 @@
 import { getList } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
-import type { TeamMember } from '../../model/account/team'
-import type { Collection, CollectionJson } from '../../model/library/collection'
+import { readTeamMember, type TeamMember } from '../../model/account/team'
+import { readLabelled, readListOf, readRecordOf } from '../../model/field-readers'
+import type { Collection } from '../../model/library/collection'
 import type { Feed } from '../../model/library/feed'
 import { listCollectionFeeds } from '../../model/library/feed-kinds'
+import { readCollection } from '../../model/library/library-fields'
 import { normalizeCollections } from '../../model/library/normalize-collections'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import type { CollectionEvents } from './collection-events'
@@ -20,7 +22,7 @@ interface Answers {
   [followers: `followers of ${string}`]: TeamMember[]
 }
 
-type Subscriptions = { collectionSubscriptions?: { id: string }[] }
+const readSubscriptions = readRecordOf({ collectionSubscriptions: readListOf(readLabelled) })
 
 /** The folders of the team and their followers. A user without a team gets empty lists. */
 export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
@@ -51,7 +53,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     const subscribed = await this.answers.ask('subscribedCollections', async () => {
       const [collections, [subscriptions]] = await Promise.all([
         this.askListCollections(),
-        getList<Subscriptions>(FOLLOWED_COLLECTIONS),
+        getList(FOLLOWED_COLLECTIONS, readSubscriptions),
       ])
       const ids = new Set(subscriptions?.collectionSubscriptions?.map(({ id }) => id))
       return collections.filter(({ id }) => ids.has(id))
@@ -84,7 +86,7 @@ export class EnterpriseCollectionLists extends Observable<CollectionEvents> {
     if (!collectionId) throw new Error('collectionId is required')
     if (!corvane.hasBusinessAccess()) return []
     return this.answers.ask(`followers of ${collectionId}`, () =>
-      getList(`${teamCollectionUrl(collectionId)}/users`),
+      getList(`${teamCollectionUrl(collectionId)}/users`, readTeamMember),
     )
   }
 
@@ -145,5 +147,5 @@ export function teamCollectionUrl(id: string): string {
 }
 
 async function fetchCollections(query: string): Promise<Collection[]> {
-  return normalizeCollections(await getList<CollectionJson>(`${TEAM_COLLECTIONS}?${query}`))
+  return normalizeCollections(await getList(`${TEAM_COLLECTIONS}?${query}`, readCollection))
 }

@@ -1,8 +1,10 @@
 import { hear } from '../../core/base/hear'
 import { deleteIfThere, postForList, postForRecord } from '../../core/base/http'
 import { holdAccount } from '../../core/base/in-order'
+import { readAnything } from '../../model/field-readers'
 import type { CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { FeedJson, FiledFeed } from '../../model/library/feed'
+import { readCollection, readFeed } from '../../model/library/library-fields'
 import { getDefaultCollectionEmailSettings } from '../../model/library/team-sharing'
 import { classifyStreamId, getEnterpriseAllCategoryId } from '../../model/stream/stream-id'
 import { type SaveOptions, tellCollectionChanged, tellFeedsChanged } from './collection-events'
@@ -72,7 +74,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
     const saved = await this.answers.change(
       collections.flatMap(({ id }) => orderOfCollection(id)),
       () =>
-        postForList<CollectionJson>(`${TEAM_COLLECTIONS}/.mput`, collections.map(completeSettings), {
+        postForList(`${TEAM_COLLECTIONS}/.mput`, readCollection, collections.map(completeSettings), {
           once: collections.some(({ id }) => !id),
         }),
     )
@@ -169,7 +171,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
   async askSendNewsletter(collectionId: string): Promise<unknown> {
     if (!collectionId) throw new Error('collectionId are required')
     const answer = await this.answers.change(orderOfCollection(collectionId), () =>
-      postForRecord(`${teamCollectionUrl(collectionId)}/newsletter`, {}, { once: true }),
+      postForRecord(`${teamCollectionUrl(collectionId)}/newsletter`, readAnything, {}, { once: true }),
     )
     this.fire('onCollectionsChanged')
     return answer
@@ -178,7 +180,7 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
   async askAddFeed(collectionId: string, feed: FiledFeed): Promise<void> {
     if (!collectionId || !feed?.id) throw new Error('The collectionId and feedId are required.')
     const answer = await this.answers.change(orderOfFeeds([feed.id]), () =>
-      postForList<FeedJson>(`${teamCollectionUrl(collectionId)}/feeds`, feed),
+      postForList(`${teamCollectionUrl(collectionId)}/feeds`, readFeed, feed),
     )
     if (!answer.some(({ id }) => id === feed.id)) {
       console.warn('>>> FAILED TO ADD FEEDS', collectionId, feed, answer)

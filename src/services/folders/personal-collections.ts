@@ -6,6 +6,7 @@ import { Observable } from '../../core/base/observable'
 import type { Collection, CollectionDraft, CollectionJson } from '../../model/library/collection'
 import type { Feed, FeedJson, FiledFeed } from '../../model/library/feed'
 import { listCollectionFeeds } from '../../model/library/feed-kinds'
+import { readCollection, readFeed } from '../../model/library/library-fields'
 import { normalizeCollections } from '../../model/library/normalize-collections'
 import { classifyStreamId, getAllCategoryId } from '../../model/stream/stream-id'
 import {
@@ -128,7 +129,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
     if (feeds.length === 0) return null
     const ids = feeds.map(({ id }) => id)
     const answer = await this.answers.change(orderOfFeeds(ids), () =>
-      postForList<FeedJson>(`${collectionUrl(collectionId)}/feeds/.mput`, feeds),
+      postForList(`${collectionUrl(collectionId)}/feeds/.mput`, readFeed, feeds),
     )
     const added = answer.filter(({ id }) => id && ids.includes(id))
     if (ids.length === 1 && added.length === 0) {
@@ -204,7 +205,7 @@ export class PersonalCollections extends Observable<CollectionEvents> {
 /** Leaves out the old folder of favorites when it is empty. */
 async function fetchCollections(): Promise<Collection[]> {
   const collections = await normalizeCollections(
-    await getList<CollectionJson>(`${COLLECTIONS}?withStats=true`),
+    await getList(`${COLLECTIONS}?withStats=true`, readCollection),
   )
   return collections.filter(({ isGlobalMust, feeds }) => !isGlobalMust || feeds.length > 0)
 }

@@ -3,6 +3,7 @@ import { KeptAnswers } from '../../core/base/kept-answers'
 import { settings } from '../../core/base/settings'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 import { getErrorMessage } from '../../model/error-message'
+import { readLabel, readListOf, readRecordOf, readText, readWord } from '../../model/field-readers'
 import { compareLabels } from '../../model/library/sorting'
 import { buildImageShareHtml, buildShareHtml } from '../../model/share/share-html'
 import { SavingService } from './saving-service'
@@ -17,6 +18,10 @@ export interface Notebook {
   name?: string
   type?: 'personal' | 'business'
 }
+
+const readNotebooks = readRecordOf({
+  notebooks: readListOf(readRecordOf<Notebook>({ guid: readText, name: readLabel, type: readWord })),
+})
 
 /** What to save in place of the whole article: a picture of it, or a passage, which may hold markup. */
 export interface ClipOptions {
@@ -97,9 +102,7 @@ export class Evernote extends SavingService<EvernoteEvents> {
 }
 
 async function fetchNotebooks(): Promise<Notebook[]> {
-  const answer = await getRecord<{ notebooks?: Notebook[] }>(
-    '!{cloud}/v3/evernote/notebooks?includeBusiness=true',
-  )
+  const answer = await getRecord('!{cloud}/v3/evernote/notebooks?includeBusiness=true', readNotebooks)
   return (answer?.notebooks ?? []).toSorted((one, other) => compareLabels(one.name ?? '', other.name ?? ''))
 }
 
@@ -112,8 +115,9 @@ async function saveNote(
   const isWhole = !options.imageURL && !options.selection
   const content = isWhole ? { entryId } : await buildClipping(entryId, options)
   checkAccount()
-  const answer = await postForRecord<{ pageUrl?: string }>(
+  const answer = await postForRecord(
     '!{cloud}/v3/evernote/note',
+    readRecordOf({ pageUrl: readText }),
     {
       notebookGuid: guid,
       notebookName: name,

@@ -1,5 +1,6 @@
 import { postForRecord } from '../../core/base/http'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
+import { readRecordOf, readText } from '../../model/field-readers'
 import { SavingService } from './saving-service'
 
 interface InstapaperEvents {
@@ -13,8 +14,9 @@ export class Instapaper extends SavingService<InstapaperEvents> {
   async askAdd(entryId: string): Promise<void> {
     if (!entryId) throw new Error('An entryId is required.')
     await this.saveWithConsent(async (checkAccount) => {
-      const answer = await postForRecord<{ bookmarkUrl?: string }>(
+      const answer = await postForRecord(
         '!{cloud}/v3/instapaper/bookmark',
+        readRecordOf({ bookmarkUrl: readText }),
         { entryId },
         { once: true },
       )

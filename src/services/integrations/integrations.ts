@@ -15,6 +15,7 @@ import {
 } from '../../model/account/integrations'
 import type { TeamInfo } from '../../model/account/team'
 import { buildQueryString } from '../../model/address/query-string'
+import { readAnything } from '../../model/field-readers'
 
 interface IntegrationsEvents {
   /** Fired after connecting and disconnecting, except when an API key is revoked. */
@@ -109,8 +110,8 @@ export class Integrations extends Observable<IntegrationsEvents> {
     corvane.service('toast').showMessage(`Disconnected from ${IntegrationDisplayNames[integrationId]}`)
   }
 
-  askTwitterTokens(): Promise<object | undefined> {
-    return getRecord(TWITTER_SETTINGS)
+  askTwitterTokens(): Promise<unknown> {
+    return getRecord(TWITTER_SETTINGS, readAnything)
   }
 
   async askUpdateTwitterTokens(tokens: object): Promise<void> {

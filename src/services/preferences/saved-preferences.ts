@@ -1,5 +1,6 @@
 import { getRecord, isRefusal } from '../../core/base/http'
 import { jsonLocalStorage } from '../../core/base/json-local-storage'
+import { readAnything, readTableOf } from '../../model/field-readers'
 import { isRecord } from '../../model/is-record'
 
 type Values = Record<string, unknown>
@@ -59,7 +60,7 @@ export class SavedPreferences {
     if (!this.userId) return []
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
     const refresh = ++this.refreshes
-    const values = await getRecord<Values>('!{cloud}/v3/preferences')
+    const values = await getRecord('!{cloud}/v3/preferences', readTableOf(readAnything))
     if (!values) throw new Error('no preferences')
     // A later refresh has newer values, and `sinceRefresh` only has the changes since then.
     if (refresh !== this.refreshes) return []

@@ -1,7 +1,8 @@
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query'
 import { getRecord } from '../../core/base/http'
 import { failWhenSlow } from '../../core/base/tell-when-slow'
-import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { type Entity, normalizeEntity, readEntity } from '../../model/ai/entity'
+import { readAnything, readTableOf } from '../../model/field-readers'
 import { Durations } from '../../model/time/durations'
 import { loadEntity } from './entity-loader'
 import { queryClient } from './query-client'
@@ -49,7 +50,11 @@ async function askEntity(
 ): Promise<Entity | undefined> {
   if (!withStats && !withVendorInfo) return loadEntity(id)
   const url = `!{cloud}/v3/entities/${encodeURIComponent(id)}`
-  const entity = await getRecord(`${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`)
+  const entity = await getRecord(
+    `${url}?withStats=${withStats}&withVendorInfo=${withVendorInfo}`,
+    readTableOf(readAnything),
+  )
   const isKnown = entity && Object.keys(entity).length > 0
-  return isKnown ? normalizeEntity({ ...entity, id }) : undefined
+  const read = isKnown && readEntity({ ...entity, id })
+  return read ? normalizeEntity(read) : undefined
 }

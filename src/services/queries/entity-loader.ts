@@ -1,5 +1,5 @@
 import { httpRequest } from '../../core/base/http'
-import { type Entity, normalizeEntity } from '../../model/ai/entity'
+import { type Entity, normalizeEntity, readEntity } from '../../model/ai/entity'
 import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 
@@ -41,19 +41,14 @@ async function fetchBatch(ids: string[]) {
 async function fetchSome(ids: string[]): Promise<Entity[]> {
   const answer = safeParseJson(await httpRequest('POST', '!{cloud}/v3/entities/.mget', ids))
   if (!Array.isArray(answer)) throw new Error('invalid entities response')
-  return answer.filter(isGiven).map(readEntity)
+  return answer.filter(isGiven).map((value) => {
+    const entity = readEntity(value)
+    if (!entity?.id) throw new Error('invalid entities response')
+    return normalizeEntity(entity)
+  })
 }
 
 /** The cloud may return an empty record for an unknown id. */
 function isGiven(value: unknown) {
   return isRecord(value) ? Object.keys(value).length > 0 : Boolean(value)
-}
-
-function readEntity(value: unknown): Entity {
-  if (!isEntity(value)) throw new Error('invalid entities response')
-  return normalizeEntity(value)
-}
-
-function isEntity(value: unknown): value is Entity {
-  return isRecord(value) && typeof value.id === 'string' && value.id !== ''
 }

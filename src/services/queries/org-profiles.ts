@@ -1,5 +1,13 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { getList } from '../../core/base/http'
+import {
+  needed,
+  readLabel,
+  readLabelled,
+  readListOf,
+  readRecordOf,
+  readText,
+} from '../../model/field-readers'
 import { Durations } from '../../model/time/durations'
 import { queryClient } from './query-client'
 
@@ -13,10 +21,21 @@ export interface OrgProfile {
   content?: string
 }
 
+const readOrgProfile = readRecordOf<OrgProfile>({
+  id: needed(readText),
+  label: readLabel,
+  type: readText,
+  description: readText,
+  entities: readListOf(readLabelled),
+  content: readText,
+})
+
 const orgProfilesQuery = queryOptions({
   queryKey: ['orgProfiles', 'list'],
   queryFn: async () =>
-    corvane.hasBusinessAccess() ? getList<OrgProfile>('!{cloud}/v3/enterprise/entityLists?details=true') : [],
+    corvane.hasBusinessAccess()
+      ? getList('!{cloud}/v3/enterprise/entityLists?details=true', readOrgProfile)
+      : [],
   staleTime: Durations.hour,
   gcTime: Durations.hour,
 })

@@ -1,6 +1,9 @@
 import { getList, postForList } from '../../core/base/http'
 import type { JSONEntry } from '../../model/entry/entry'
+import { readEntryFields } from '../../model/entry/entry-fields'
 import type { EntryJson } from '../../model/entry/entry-json'
+import { readAnything } from '../../model/field-readers'
+import { readStreamContents } from './stream-page'
 import { UnreadCounter } from './unread-counter'
 
 const ENTRIES = '!{cloud}/v3/entries'
@@ -15,7 +18,7 @@ export class EntryLookups extends UnreadCounter {
     if (known) return known
 
     const parse = this.startParsing()
-    const items = await getList(`${ENTRIES}/${encodeURIComponent(entryId)}?similar=true`)
+    const items = await getList(`${ENTRIES}/${encodeURIComponent(entryId)}?similar=true`, readAnything)
     if (items.length === 0) throw new Error('Article not found')
     const [entry] = (await parse({ items })).entries
     if (!entry) throw new Error('Entry not found')
@@ -28,7 +31,7 @@ export class EntryLookups extends UnreadCounter {
     if (entryIds.length > MOST_IDS) console.error('Too many entry ids')
 
     const parse = this.startParsing()
-    const items = await postForList(`${ENTRIES}/.mget`, entryIds.slice(0, MOST_IDS))
+    const items = await postForList(`${ENTRIES}/.mget`, readAnything, entryIds.slice(0, MOST_IDS))
     if (items.length === 0) throw new Error('Article not found')
     return (await parse({ items })).entries
   }
@@ -39,8 +42,9 @@ export class EntryLookups extends UnreadCounter {
     const answer = await askCloudToRead(address)
     let entries: JSONEntry[]
     try {
-      const contents = JSON.parse(answer)
-      entries = (await parse(Array.isArray(contents) ? { items: contents } : contents)).entries
+      const contents: unknown = JSON.parse(answer)
+      const stream = Array.isArray(contents) ? { items: contents } : readStreamContents(contents)
+      entries = (await parse(stream ?? {})).entries
     } catch (cause) {
       console.error('[reader] failed to process entry', answer, cause)
       throw new Error('[reader] askLookupEntryByUrl - Failed to process content', { cause })
@@ -50,10 +54,10 @@ export class EntryLookups extends UnreadCounter {
     return entry
   }
 
-  /** As the cloud sends it; nothing is kept. */
+  /** Nothing of it is kept. */
   async askLookupRawEntryJson(entryId: string): Promise<EntryJson | undefined> {
     if (!entryId) throw new Error('[askLookupRawEntryJson] entryId is required')
-    const [json] = await getList<EntryJson>(`${ENTRIES}/${encodeURIComponent(entryId)}`)
+    const [json] = await getList(`${ENTRIES}/${encodeURIComponent(entryId)}`, readEntryFields)
     return json
   }
 }

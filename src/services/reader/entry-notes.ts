@@ -2,6 +2,7 @@ import { askWithin } from '../../core/base/ask-within'
 import { deleteIfThere, isRefusal, postForRecord } from '../../core/base/http'
 import { holdAccount, inOrder } from '../../core/base/in-order'
 import type { JSONEntry } from '../../model/entry/entry'
+import { readNote } from '../../model/entry/entry-fields'
 import type { Annotation, EntryFeedback } from '../../model/entry/entry-json'
 import type { AnnotationChanges } from '../../model/entry/entry-tags'
 import { trimTitleSuffix } from '../../model/stream/stream-source'
@@ -42,7 +43,7 @@ export class EntryNotes extends SavedEntries {
     if (!saved) throw new Error('failed to save annotation')
     const known = this.lookupEntry(entry.id) ?? entry
     if (!known.lookupAnnotation(saved.id)) {
-      known.addAnnotation({ ...saved, authorUser: corvane.service('profile').getUserInfo() })
+      known.addAnnotation({ ...body, ...saved, authorUser: corvane.service('profile').getUserInfo() })
     }
     this.fire('onEntryAnnotationsChanged', entry.id)
   }
@@ -60,7 +61,7 @@ export class EntryNotes extends SavedEntries {
     const ids = new Set(known.map(({ id }) => id))
     try {
       return await this.changes.during([note.entryId], () =>
-        postForRecord<Annotation>(ANNOTATIONS, note, { once: true }),
+        postForRecord(ANNOTATIONS, readNote, note, { once: true }),
       )
     } catch (error) {
       if (isRefusal(error)) throw error

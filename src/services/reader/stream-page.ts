@@ -1,5 +1,14 @@
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
+import {
+  readAnything,
+  readKey,
+  readListOf,
+  readNumber,
+  readRecordOf,
+  readText,
+  readTexts,
+} from '../../model/field-readers'
 import type { SearchOptions } from '../../model/search/search-options'
 
 /** What has been read of a stream. */
@@ -19,6 +28,17 @@ export interface StreamContents {
   continuation?: string
   velocity?: number
 }
+
+export const readStreamContents = readRecordOf<StreamContents>({
+  id: readText,
+  // The articles are read when they are parsed.
+  items: readListOf(readAnything),
+  continuation: readKey,
+  velocity: readNumber,
+})
+
+/** The ids of the articles of a stream. */
+export const readStreamIds = readRecordOf({ ids: readTexts, continuation: readKey })
 
 /** What is read of a stream. A search takes its own order and time. */
 export interface StreamOptions extends SearchOptions {

@@ -9,7 +9,7 @@ import { buildSearchTimeParams } from '../../model/search/search-time-params'
 import { dedupeEntries } from '../../model/stream/dedupe-entries'
 import { classifyStreamId } from '../../model/stream/stream-id'
 import { StreamMarks } from './stream-marks'
-import type { StreamContents, StreamOptions, StreamPage } from './stream-page'
+import { readStreamContents, readStreamIds, type StreamOptions, type StreamPage } from './stream-page'
 
 type MixOptions = Pick<StreamOptions, 'unreadOnly' | 'newerThan' | 'r'>
 
@@ -84,7 +84,7 @@ export class StreamPages extends StreamMarks {
     { importantOnly, newerThan }: Pick<StreamOptions, 'importantOnly' | 'newerThan'> = {},
   ): Promise<boolean> {
     const query = buildQueryString({ streamId, importantOnly, newerThan, unreadOnly: true, count: 1 })
-    const answer = await getRecord<{ ids?: string[] }>(`${CLOUD}/streams/ids?${query}`)
+    const answer = await getRecord(`${CLOUD}/streams/ids?${query}`, readStreamIds)
     return Boolean(answer?.ids?.length)
   }
 
@@ -181,7 +181,7 @@ export class StreamPages extends StreamMarks {
     highlightableKeywords?: KeywordTable,
   ): Promise<StreamPage | undefined> {
     const parse = this.startParsing(streamId, highlightableKeywords)
-    const contents = await getRecord<StreamContents>(url)
+    const contents = await getRecord(url, readStreamContents)
     return contents?.id ? parse(contents) : undefined
   }
 
@@ -194,7 +194,11 @@ export class StreamPages extends StreamMarks {
   ): Promise<StreamPage> {
     const query = buildQueryString({ count })
     const parse = this.startParsing(undefined, highlightableKeywords)
-    const contents = await postForRecord<StreamContents>(`${url}?${query}${continueAt(continuation)}`, rule)
+    const contents = await postForRecord(
+      `${url}?${query}${continueAt(continuation)}`,
+      readStreamContents,
+      rule,
+    )
     const page = await parse(contents ?? {})
     return { ...page, entries: dedupeEntries(page.entries) }
   }

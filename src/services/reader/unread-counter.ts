@@ -2,6 +2,7 @@ import { askWithin } from '../../core/base/ask-within'
 import { getRecord, isRefusal } from '../../core/base/http'
 import { inFlightPromise } from '../../core/base/in-flight'
 import type { JSONEntry } from '../../model/entry/entry'
+import { readListOf, readRecordOf } from '../../model/field-readers'
 import {
   getAllCategoryId,
   getAllTagId,
@@ -13,12 +14,12 @@ import {
 import { Durations } from '../../model/time/durations'
 import { EntryParser } from './entry-parser'
 import { MARKERS, type MarkersRequest } from './reader-state'
-import type { UnreadCount, UnreadCounts } from './unread-count'
+import { readUnreadCount, type UnreadCount, type UnreadCounts } from './unread-count'
+
+const readUnreadCounts = readRecordOf({ unreadcounts: readListOf(readUnreadCount) })
 
 const FOLDERS_PATIENCE = 2000
 const RETRY_DELAY = 30_000
-
-type CountJson = Omit<UnreadCount, 'capped'> & Partial<UnreadCount>
 
 /** The numbers of unread articles by stream. They come from the cloud, and are updated while the user reads. */
 export class UnreadCounter extends EntryParser {
@@ -160,7 +161,7 @@ export class UnreadCounter extends EntryParser {
     this.isEstimate = this.queues.reads.isUnsure() || this.changes.areUnderWay()
 
     const before = this.counts
-    const counts = (answer?.unreadcounts ?? []).map((count) => ({ capped: false, ...count }))
+    const counts = answer?.unreadcounts ?? []
     this.counts = this.withoutUnsentReads(new Map(counts.map((count) => [count.id, count])))
     this.fireEach(
       'onNewStreamContentDetected',
@@ -199,7 +200,7 @@ export class UnreadCounter extends EntryParser {
 }
 
 function askCloudToCount() {
-  return getRecord<{ unreadcounts?: CountJson[] }>(`${MARKERS}/counts`)
+  return getRecord(`${MARKERS}/counts`, readUnreadCounts)
 }
 
 function keepIds(ids: (string | false | undefined)[]): string[] {

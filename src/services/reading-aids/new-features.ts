@@ -4,11 +4,12 @@ import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
 import { pageRoute } from '../../model/address/page-route'
 import type { JSONEntry } from '../../model/entry/entry'
+import { readRecordOf } from '../../model/field-readers'
 import { RestrictedTopicAudiences } from '../../model/library/topic-audiences'
 import {
-  type CampaignSettings,
   type NewFeaturePopup,
   type NewFeaturePopups,
+  readCampaigns,
   toNewFeaturePopups,
 } from '../../model/new-features/new-feature-popups'
 import { blogFeedId } from '../../model/product-site'
@@ -110,12 +111,14 @@ export class NewFeatures extends Observable<NewFeaturesEvents> {
   }
 }
 
+const readConfig = readRecordOf({ starFeatureSettings: readCampaigns })
+
 /** Sent without the user's token, because the website is not part of the cloud. */
 async function fetchCampaigns(): Promise<NewFeaturePopups | null> {
   try {
     const answer = await fetch(`${settings.authBase}/_next/config.json`, { credentials: 'omit' })
     if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`)
-    const config = (await answer.json()) as { starFeatureSettings?: CampaignSettings } | null
+    const config = readConfig(await answer.json())
     return toNewFeaturePopups(config?.starFeatureSettings)
   } catch (error) {
     console.warn('Could not fetch marketing site config:', error)

@@ -4,11 +4,19 @@ import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { settings } from '../../core/base/settings'
 import type { IntegrationId } from '../../model/account/integrations'
-import type { SlackChannel, SlackUser, TeamInfo, TeamMember } from '../../model/account/team'
+import {
+  readSlackChannel,
+  readSlackUser,
+  readTeamInfo,
+  readTeamMember,
+  type SlackChannel,
+  type SlackUser,
+  type TeamInfo,
+  type TeamMember,
+} from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { getErrorMessage } from '../../model/error-message'
-import { readListOf } from '../../model/field-readers'
-import { readMember } from '../../model/library/library-fields'
+import { needed, readAnything, readListOf, readRecordOf, readText, readWord } from '../../model/field-readers'
 import { capitalize } from '../../model/text/letter-case'
 import { type InviteStatus, joinTeam } from './join-team'
 
@@ -18,11 +26,21 @@ export interface Invitation {
   role?: TeamRole
 }
 
+const readInvitation = readRecordOf<Invitation>({
+  id: needed(readText),
+  email: (value) => readText(value) ?? '',
+  role: readWord,
+})
+
 export interface ApiKey {
   createdBy?: string
   /** The member who created the key. Missing when they have left the team. */
   username?: string
 }
+
+const readApiKeys = readRecordOf({
+  keys: readListOf(readRecordOf<ApiKey>({ createdBy: readText, username: readText })),
+})
 
 type TeamRole = 'admin' | 'editor' | 'viewer'
 
@@ -113,21 +131,27 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   }
 
   async askListInvites(): Promise<Invitation[]> {
-    return corvane.getEnterpriseName() ? this.answers.ask('invites', () => getList(`${TEAM}/invites`)) : []
+    return corvane.getEnterpriseName()
+      ? this.answers.ask('invites', () => getList(`${TEAM}/invites`, readInvitation))
+      : []
   }
 
   async askListSlackChannels(): Promise<SlackChannel[]> {
     const isConnected = await this.askIsIntegrationConnected('slack')
-    return isConnected ? this.answers.ask('slackChannels', () => getList('!{cloud}/v3/slack/channels')) : []
+    return isConnected
+      ? this.answers.ask('slackChannels', () => getList('!{cloud}/v3/slack/channels', readSlackChannel))
+      : []
   }
 
   async askListSlackUsers(): Promise<SlackUser[]> {
     const isConnected = await this.askIsIntegrationConnected('slack')
-    return isConnected ? this.answers.ask('slackUsers', () => getList('!{cloud}/v3/slack/users')) : []
+    return isConnected
+      ? this.answers.ask('slackUsers', () => getList('!{cloud}/v3/slack/users', readSlackUser))
+      : []
   }
 
   askSlackChannel(id: string): Promise<SlackChannel | undefined> {
-    return getRecord(`!{cloud}/v3/slack/channel/${encodeURIComponent(id)}`)
+    return getRecord(`!{cloud}/v3/slack/channel/${encodeURIComponent(id)}`, readSlackChannel)
   }
 
   async askSlackIntegrationVersion(): Promise<number | undefined> {
@@ -135,7 +159,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   }
 
   async askApiTokensInfo(): Promise<{ keys: ApiKey[] }> {
-    const info = await getRecord<{ keys: ApiKey[] }>(`${TEAM}/tokens`)
+    const info = await getRecord(`${TEAM}/tokens`, readApiKeys)
     return { ...info, keys: await this.askEnrichApiKeys(info?.keys ?? []) }
   }
 
@@ -194,11 +218,11 @@ export class Enterprise extends Observable<EnterpriseEvents> {
 
   askValidateInvites(invitations: { email: string }[]): Promise<unknown> {
     const emails = invitations.map(({ email }) => email)
-    return postForList(`${TEAM}/invites/validation/.mput`, emails)
+    return postForList(`${TEAM}/invites/validation/.mput`, readAnything, emails)
   }
 
   async askCreateInvites(invitations: Omit<Invitation, 'id'>[]): Promise<unknown> {
-    const request = postForList(`${TEAM}/invites/.mput`, invitations)
+    const request = postForList(`${TEAM}/invites/.mput`, readAnything, invitations)
     const created = await this.orTell('invites', 'Failed to create invites', request)
     this.forget('invites', 'onInvitesChanged')
     return created
@@ -248,7 +272,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   }
 
   async askNewApiToken(name: string): Promise<unknown> {
-    const token = await postForRecord(`${TEAM}/tokens`, { name }, { once: true })
+    const token = await postForRecord(`${TEAM}/tokens`, readAnything, { name }, { once: true })
     this.fire('onApiTokenAdded')
     return token
   }
@@ -273,7 +297,7 @@ export class Enterprise extends Observable<EnterpriseEvents> {
   private writeInfo(changes: object): Promise<TeamInfo> {
     return inOrder('team', async () => {
       const { answers } = this
-      const info = (await postForRecord<TeamInfo>(TEAM, changes)) ?? {}
+      const info = (await postForRecord(TEAM, readTeamInfo, changes)) ?? {}
       answers.set('info', info)
       return info
     })
@@ -309,10 +333,10 @@ async function orLog<Answer>(failure: string, change: Promise<Answer>): Promise<
 }
 
 async function askInfo(): Promise<TeamInfo> {
-  return (await getRecord<TeamInfo>(TEAM)) ?? {}
+  return (await getRecord(TEAM, readTeamInfo)) ?? {}
 }
 
 async function fetchUsers(): Promise<TeamMember[]> {
-  const users = readListOf(readMember)(await getList(`${TEAM}/users`)) ?? []
+  const users = await getList(`${TEAM}/users`, readTeamMember)
   return users.map((user) => ({ ...user, picture: user.picture && forceHttps(user.picture) }))
 }

@@ -4,21 +4,29 @@ import { createPkceState } from '../../core/base/pkce'
 import { type Session, SessionCache } from '../../core/base/session'
 import { settings } from '../../core/base/settings'
 import { PATIENCE } from '../../core/base/tell-when-slow'
-import { readTokens, type TokenAnswer } from '../../core/base/token-answer'
+import { readTokenAnswer, readTokens } from '../../core/base/token-answer'
 import { openUrl } from '../../core/shell/shell'
 import { buildQueryString } from '../../model/address/query-string'
 import { getAppBaseUrl } from '../../model/address/url-parts'
+import { readRecordOf, readText } from '../../model/field-readers'
 import { sleep } from '../../model/time/sleep'
 
 /** The result of an invitation. "inProgress" means that the app is about to reload or to open the browser. */
 export type InviteStatus = 'inProgress' | 'isDeleted' | 'isUsed' | 'isUserOnDifferentTeam'
 
 export interface InvitationState {
-  status: string
-  enterpriseName: string
+  /** An open invitation may have none. */
+  status?: string
+  enterpriseName?: string
   /** The email address that was invited. */
   email?: string
 }
+
+const readInvitationState = readRecordOf<InvitationState>({
+  status: readText,
+  enterpriseName: readText,
+  email: readText,
+})
 
 /** Waits for `askConsent` before the user joins, because the link may come from any app, or from an article. */
 export async function joinTeam(
@@ -35,7 +43,7 @@ export async function joinTeam(
     if (!(await hasJoined(enterpriseName))) return 'isUsed'
     await startInTeam()
   } else if (!corvane.hasBusinessAccess()) {
-    await askConsent(enterpriseName)
+    await askConsent(enterpriseName ?? 'the team')
     const session = SessionCache.load()
     await (session ? accept(key, enterpriseName, session) : acceptSignedOut(key))
   } else if (corvane.getEnterpriseId() === enterpriseName) {
@@ -49,14 +57,15 @@ export async function joinTeam(
 /** Sent without the user's token: the cloud only needs the key. */
 export function fetchInvitation(key: string): Promise<InvitationState | undefined> {
   const url = `!{cloud}/v3/enterprise/invite/${encodeURIComponent(key)}`
-  return getRecord(url, { authenticated: false })
+  return getRecord(url, readInvitationState, { authenticated: false })
 }
 
-async function accept(key: string, teamName: string, session: Readonly<Session>) {
+async function accept(key: string, teamName: string | undefined, session: Readonly<Session>) {
   const checkAccount = holdAccount()
   try {
-    const answer = await postForRecord<TokenAnswer>(
+    const answer = await postForRecord(
       `!{cloud}/v3/enterprise/join/${encodeURIComponent(key)}`,
+      readTokenAnswer,
       {},
     )
     checkAccount()
@@ -70,8 +79,8 @@ async function accept(key: string, teamName: string, session: Readonly<Session>)
 }
 
 /** Whether the user has joined the team, although the app doesn't know it because the answer was lost. */
-async function hasJoined(teamName: string): Promise<boolean> {
-  if (!corvane.getUserId() || corvane.hasBusinessAccess()) return false
+async function hasJoined(teamName: string | undefined): Promise<boolean> {
+  if (!teamName || !corvane.getUserId() || corvane.hasBusinessAccess()) return false
   return (await corvane.service('profile').askRefreshUserInfo()).enterpriseName === teamName
 }
 

@@ -2,14 +2,14 @@ import { deleteIfThere, getRecord, postForRecord } from '../../../core/base/http
 import { holdAccount, inOrder } from '../../../core/base/in-order'
 import { KeptAnswers } from '../../../core/base/kept-answers'
 import { buildQueryString } from '../../../model/address/query-string'
-import { getAiFeedAlertId, type WebAlert } from '../../../model/ai/web-alert'
-import { isRecord } from '../../../model/is-record'
+import { getAiFeedAlertId, getAiFeedId, readWebAlert, type WebAlert } from '../../../model/ai/web-alert'
+import { needed, readAnything, readRecordOf, readText } from '../../../model/field-readers'
 import { getBrowserLanguage } from '../../../model/language/ui-languages'
 import type { Feed } from '../../../model/library/feed'
 import { isWebAlertFeed } from '../../../model/library/feed-kinds'
 import { getAllCategoryId, getEnterpriseAllCategoryId, getFeedPageUri } from '../../../model/stream/stream-id'
 import { safeParseJson } from '../../../model/text/parse-json'
-import type { StreamContents } from '../../../services/reader/stream-page'
+import { readStreamContents, type StreamContents } from '../../../services/reader/stream-page'
 import { staffUrl } from '../staff-tools'
 import { resolveLayerParts, resolveSourceItems } from './resolve-query'
 import { isSame, isSameRule } from './same-query'
@@ -35,6 +35,7 @@ interface ArticleFlags {
 }
 
 const ALERTS = '!{cloud}/v3/alerts'
+const readNewAlert = readRecordOf({ id: needed(readText), feedId: readText })
 
 /** AI feeds: sources that the assistant gathers by rules. */
 export class Alerts extends SearchSources {
@@ -77,10 +78,12 @@ export class Alerts extends SearchSources {
   }
 
   async askCreateAlert(info: NewWebAlert): Promise<WebAlert> {
-    const webAlert = await postForRecord<WebAlert>(ALERTS, info, { once: true })
-    if (!webAlert) throw new Error('The AI Feed could not be created')
-    this.fire('onSourceCreated', webAlert.feedId, info.categoryId)
-    return webAlert
+    const created = await postForRecord(ALERTS, readNewAlert, info, { once: true })
+    if (!created?.id) throw new Error('The AI Feed could not be created')
+    const { id, feedId = getAiFeedId(id) } = created
+    const { title, layers, source, categoryId } = info
+    this.fire('onSourceCreated', feedId, categoryId)
+    return { id, feedId, title, layers, source }
   }
 
   /** An AI feed that looks for something else is another one: it takes the place of the old one. */
@@ -126,20 +129,24 @@ export class Alerts extends SearchSources {
   }
 
   /** The cloud's answer as it comes. */
-  askAlertAutocorrect(info: Pick<WebAlert, 'layers' | 'source'>): Promise<object | undefined> {
+  askAlertAutocorrect(info: Pick<WebAlert, 'layers' | 'source'>): Promise<unknown> {
     const query = buildQueryString({ locale: getBrowserLanguage() })
-    return postForRecord(`${ALERTS}/autocorrect?${query}`, info)
+    return postForRecord(`${ALERTS}/autocorrect?${query}`, readAnything, info)
   }
 
   async askWebAlertTopStories(alertId: string, flags: ArticleFlags): Promise<StreamContents | undefined> {
     const { layers, source } = await this.askExisting(alertId)
     const body = { layers: [...layers, { type: 'topStories' }], source }
-    return postForRecord(`${ALERTS}/preview?${buildQueryString({ ...flags })}`, body)
+    return postForRecord(`${ALERTS}/preview?${buildQueryString({ ...flags })}`, readStreamContents, body)
   }
 
   askStreamTopStories(streamId: string, flags: ArticleFlags): Promise<StreamContents | undefined> {
     const body = { layers: [{ type: 'topStories' }], source: { items: [{ id: streamId, type: 'stream' }] } }
-    return postForRecord(`!{cloud}/v3/search/contents?${buildQueryString({ ...flags })}`, body)
+    return postForRecord(
+      `!{cloud}/v3/search/contents?${buildQueryString({ ...flags })}`,
+      readStreamContents,
+      body,
+    )
   }
 
   async askSaveUseCaseResult(result: { id: string; entityId: string; raw: unknown }): Promise<void> {
@@ -148,7 +155,7 @@ export class Alerts extends SearchSources {
   }
 
   async askUseCaseResult({ id }: { id: string }): Promise<{ raw: unknown } | undefined> {
-    const result = await getRecord<{ raw?: string }>(`${alertUrl(id)}/use-cases`)
+    const result = await getRecord(`${alertUrl(id)}/use-cases`, readRecordOf({ raw: readText }))
     return result && { ...result, raw: safeParseJson(result.raw) }
   }
 
@@ -173,7 +180,7 @@ export class Alerts extends SearchSources {
   private async put(alertId: string, webAlert: WebAlert): Promise<WebAlert> {
     try {
       const answer = safeParseJson(await corvane.service('net').PUT(alertUrl(alertId), webAlert))
-      return { ...webAlert, ...(isRecord(answer) && answer) }
+      return { ...webAlert, ...readWebAlert(answer) }
     } finally {
       // Also when the answer was lost: the cloud may have done it all the same.
       this.forget(alertId)
@@ -218,9 +225,10 @@ export class Alerts extends SearchSources {
 }
 
 async function fetchAlert(alertId: string): Promise<WebAlert> {
-  const webAlert = await getRecord<WebAlert>(alertUrl(alertId))
+  const webAlert = await getRecord(alertUrl(alertId), readWebAlert)
   if (!webAlert) throw new Error('The AI Feed is gone')
-  return { ...webAlert, source: { items: await resolveSourceItems(webAlert.source.items) } }
+  const source = { items: await resolveSourceItems(webAlert.source.items) }
+  return { id: alertId, feedId: getAiFeedId(alertId), ...webAlert, source }
 }
 
 function alertUrl(alertId: string) {

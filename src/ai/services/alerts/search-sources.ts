@@ -15,7 +15,13 @@ import {
   techBucket,
 } from '../../../model/ai/publication-buckets'
 import type { SearchQuery } from '../../../model/ai/search-query'
-import type { IntelDomain, RefineMode, SourceItem } from '../../../model/ai/source-item'
+import {
+  type IntelDomain,
+  type RefineMode,
+  readSourceItem,
+  type SourceItem,
+} from '../../../model/ai/source-item'
+import { readListOf, readRecordOf, readTexts } from '../../../model/field-readers'
 import type { Feed } from '../../../model/library/feed'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { DateRanges } from '../../../model/time/date-ranges'
@@ -40,6 +46,7 @@ interface AlertsEvents {
 }
 
 const BUCKETS = '!{cloud}/v3/search/publicationBuckets'
+const readBuckets = readRecordOf({ publicationBuckets: readListOf(readSourceItem) })
 
 /** Where AI feeds and searches can look. */
 export class SearchSources extends Observable<AlertsEvents> {
@@ -52,9 +59,7 @@ export class SearchSources extends Observable<AlertsEvents> {
   /** The cloud's collections of publications by their name. */
   async askSearchBundles(query: string, { count = 3 } = {}): Promise<SourceItem[]> {
     if (query.length < 2) return []
-    const found = await getRecord<{ publicationBuckets?: SourceItem[] }>(
-      `${BUCKETS}?${buildQueryString({ query, count })}`,
-    )
+    const found = await getRecord(`${BUCKETS}?${buildQueryString({ query, count })}`, readBuckets)
     return found?.publicationBuckets ?? []
   }
 
@@ -67,7 +72,7 @@ export class SearchSources extends Observable<AlertsEvents> {
   /** Its leading feeds; nothing for a collection that names none. */
   async askPublicationBucketFeeds(bucketId: string): Promise<Feed[] | undefined> {
     const id = encodeURIComponent(`${publicationBucketIdPrefix}${bucketId}`)
-    const entity = await getRecord<{ topFeedIds?: string[] }>(`!{cloud}/v3/entities/${id}`)
+    const entity = await getRecord(`!{cloud}/v3/entities/${id}`, readRecordOf({ topFeedIds: readTexts }))
     return entity?.topFeedIds && corvane.service('feeds').askFeedsMetadata(entity.topFeedIds)
   }
 

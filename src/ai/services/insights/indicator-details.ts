@@ -1,17 +1,5 @@
-import type { Entity } from '../../../model/ai/entity'
+import type { Entity, RelatedEntity } from '../../../model/ai/entity'
 import { fetchEntities } from '../../../services/queries/entities'
-
-interface RelatedEntity {
-  count?: number
-  entity: Pick<Entity, 'id'>
-}
-
-/** What the cloud adds to an indicator of compromise when asked. */
-interface IndicatorEntity extends Entity {
-  relationships?: { actors?: RelatedEntity[]; malwares?: RelatedEntity[] }
-  /** `graph`: how many articles named it, by day. */
-  stats?: { graph?: Record<string, number> }
-}
 
 interface WeeklyCount {
   bucket: { start: string; end: string; granularity: 'week' }
@@ -24,7 +12,7 @@ export interface IndicatorDetails extends Entity {
 }
 
 export async function fetchIndicatorDetails(id: string): Promise<IndicatorDetails> {
-  const [entity]: IndicatorEntity[] = await fetchEntities([id], { withStats: true, withVendorInfo: true })
+  const [entity] = await fetchEntities([id], { withStats: true, withVendorInfo: true })
   if (!entity) throw new Error(`Unknown indicator: ${id}`)
   const [actors, malwares] = await Promise.all([
     complete(entity.relationships?.actors ?? []),

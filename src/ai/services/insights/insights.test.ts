@@ -3,7 +3,7 @@ import { startServices } from '../../../../local/cloud/start-services.testing'
 import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { queryClient } from '../../../services/queries/query-client'
 import { countByWeek } from './indicator-details'
-import { readRelationships } from './threat-relationships'
+import { completeRelationships, readRelationships } from './threat-relationships'
 
 afterEach(async () => {
   // Sends what is saved with a delay, as long as this test's cloud is there.
@@ -75,12 +75,13 @@ test('only threats and attacks have a picture of their techniques', async () => 
 test('industries collect their companies, and the unknown one is last', async () => {
   const unknown = { id: 'nlp/f/topic/unknown-industry' }
   const [ports, banks] = [{ id: 'ports' }, { id: 'banks' }]
-  const { industries, targets } = await readRelationships({
+  const answer = readRelationships({
     targets: [
       { articleCount: 2, countryIso2: 'NO', industries: [unknown, ports] },
       { articleCount: 3, industries: [banks, ports, {}] },
     ],
   })
+  const { industries, targets } = await completeRelationships(answer ?? {})
   expect(
     industries.map(({ entity, articleCount, companies }) => [entity.id, articleCount, companies.length]),
   ).toEqual([

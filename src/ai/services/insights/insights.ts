@@ -8,11 +8,21 @@ import type { Layer } from '../../../model/ai/layer'
 import { cyberAttackIdPrefix, malwareFamilyIdPrefix, threatActorIdPrefix } from '../../../model/ai/nlp-id'
 import type { WebAlert } from '../../../model/ai/web-alert'
 import type { JSONEntry } from '../../../model/entry/entry'
+import {
+  needed,
+  type Reader,
+  readAnything,
+  readListOf,
+  readNumber,
+  readRecordOf,
+  readText,
+  readTexts,
+} from '../../../model/field-readers'
 import { buildHighlightKeywords } from '../../../model/search/highlight-keywords'
 import { classifyStreamId } from '../../../model/stream/stream-id'
-import type { StreamContents, StreamPage } from '../../../services/reader/stream-page'
+import { readStreamContents, type StreamPage } from '../../../services/reader/stream-page'
 import { fetchIndicatorDetails, type IndicatorDetails } from './indicator-details'
-import { type RelationshipsJson, readRelationships, type ThreatRelationships } from './threat-relationships'
+import { completeRelationships, readRelationships, type ThreatRelationships } from './threat-relationships'
 
 /** What is counted: articles that a query finds, in a time, for a resource. */
 interface CountQuery {
@@ -36,10 +46,27 @@ interface ResourceCounts {
   technologies?: { entity: { id: string }; count: number }[]
 }
 
+const readResourceCounts = readRecordOf<ResourceCounts>({
+  technologies: readListOf(
+    readRecordOf({
+      entity: needed(readRecordOf({ id: needed(readText) })),
+      count: (value) => readNumber(value) ?? 0,
+    }),
+  ),
+})
+
+/** Its other fields are passed on as they are. */
 interface DataPoint {
   date: Date
-  [detail: string]: unknown
 }
+
+const readDataPoints = readRecordOf({
+  dataPoints: readListOf(readRecordOf<DataPoint>({ date: needed(readDate) })),
+})
+
+const readRelatedArticles = readRecordOf({
+  items: readListOf(readRecordOf({ id: needed(readText), salience: readText })),
+})
 
 interface TopStories {
   entryIds?: string[]
@@ -70,18 +97,18 @@ export class InsightCards extends Observable {
     const { id, lastNDays, count, filterId } = query
     const values = { resourceId: id, lastNDays, size: count, filterId }
     return this.askOnce(`${ML}/memes/trending-news?${buildQueryString(values)}`, async (url) => {
-      const stories = await getRecord<{ entryIds?: string[] }>(url)
+      const stories = await getRecord(url, readRecordOf({ entryIds: readTexts }))
       return { ...stories, entries: await lookUpEntries(stories?.entryIds) }
     })
   }
 
   askArticleCountGraph(query: ArticleCountQuery & { asCsv: true }): Promise<string>
-  askArticleCountGraph(query: ArticleCountQuery): Promise<object | undefined>
+  askArticleCountGraph(query: ArticleCountQuery): Promise<unknown>
   askArticleCountGraph(query: ArticleCountQuery & { asCsv?: boolean }) {
     const { articleCountTypes, filterId, intervalType, requestType, searchLayers, source, asCsv } = query
     const values = buildQueryString({ filterId, intervalType, requestType })
     const body = { articleCountTypes, searchLayers, source }
-    return this.askCounts(`${ML}/memes/article-count-graphs?${values}`, body, asCsv)
+    return this.askCounts(`${ML}/memes/article-count-graphs?${values}`, readAnything, body, asCsv)
   }
 
   /** How often the things of each kind are named. */
@@ -90,7 +117,8 @@ export class InsightCards extends Observable {
   askResourceCounts(query: ResourceCountQuery & { asCsv?: boolean }) {
     const { filterId, intervalType, requestType, resourceType, searchLayers, source, asCsv } = query
     const values = buildQueryString({ filterId, intervalType, requestType, resourceType })
-    return this.askCounts(`${ML}/ner-gazetteer/resource-count?${values}`, { searchLayers, source }, asCsv)
+    const url = `${ML}/ner-gazetteer/resource-count?${values}`
+    return this.askCounts(url, readResourceCounts, { searchLayers, source }, asCsv)
   }
 
   askKeyMetrics(resourceId: string, lastNDays: number, filterId?: string): Promise<DataPoint[]> {
@@ -101,9 +129,9 @@ export class InsightCards extends Observable {
     return this.askDataPoints('industry-use-cases', { resourceId, lastNDays, filterId })
   }
 
-  askHeaderData(id: string, filterId?: string): Promise<object | undefined> {
+  askHeaderData(id: string, filterId?: string): Promise<unknown> {
     const url = `${ML}/memes/header/${encodeURIComponent(id)}?${buildQueryString({ filterId })}`
-    return this.askOnce(url, getRecord)
+    return this.askOnce(url, () => getRecord(url, readAnything))
   }
 
   async askTechnologiesByMostMentioned(
@@ -136,7 +164,7 @@ export class InsightCards extends Observable {
     const values = { continuation, count: 50, similar: true, newerThan, olderThan }
     const url = `!{cloud}/v3/search/contents?${buildQueryString(values)}`
     const highlightableKeywords = buildHighlightKeywords(query.layers)
-    const contents = await postForRecord<StreamContents>(url, query)
+    const contents = await postForRecord(url, readStreamContents, query)
     return corvane.service('reader').askParseJSONFeed(contents, { highlightableKeywords })
   }
 
@@ -147,8 +175,9 @@ export class InsightCards extends Observable {
     intervalType: InsightInterval = 'FOREVER',
   ): Promise<{ entry: JSONEntry; salience?: string }[]> {
     const values = { entityId1, entityId2, intervalType }
-    const found = await getRecord<{ items?: { id: string; salience?: string }[] }>(
+    const found = await getRecord(
       `${ML}/relationships/articles?${buildQueryString(values)}`,
+      readRelatedArticles,
     )
     const items = found?.items ?? []
     // Those that the cloud no longer has are missing among the entries.
@@ -161,8 +190,8 @@ export class InsightCards extends Observable {
     })
   }
 
-  askTrendingMalware(): Promise<object | undefined> {
-    return this.askOnce(`${ML}/relationships/malware/trending`, getRecord)
+  askTrendingMalware(): Promise<unknown> {
+    return this.askOnce(`${ML}/relationships/malware/trending`, (url) => getRecord(url, readAnything))
   }
 
   /** The page that draws the techniques of a threat or of an attack. */
@@ -178,10 +207,10 @@ export class InsightCards extends Observable {
   }
 
   /** Nothing when the cloud can't tell. */
-  async askThreatHeaderData(entityId: string, kind: string): Promise<object | undefined> {
+  async askThreatHeaderData(entityId: string, kind: string): Promise<unknown> {
     const url = `${ML}/entity-trends/${encodeURIComponent(kind)}/${encodeURIComponent(entityId)}`
     try {
-      return await this.askOnce(url, getRecord)
+      return await this.askOnce(url, () => getRecord(url, readAnything))
     } catch (error) {
       console.warn('[insights] no trend of', entityId, error)
       return undefined
@@ -197,11 +226,13 @@ export class InsightCards extends Observable {
     const { id, type, intervalType = 'FOREVER' } = threat
     const path = `${encodeURIComponent(type)}/${encodeURIComponent(id)}`
     const url = `${ML}/relationships/${path}?${buildQueryString({ intervalType })}`
-    return this.askOnce(url, async () => readRelationships((await getRecord<RelationshipsJson>(url)) ?? {}))
+    return this.askOnce(url, async () =>
+      completeRelationships((await getRecord(url, readRelationships)) ?? {}),
+    )
   }
 
-  askTopVulnerability(vendors: string[]): Promise<object | undefined> {
-    return postForRecord('!{cloud}/v3/vulns/top-vulnerability', { vendors })
+  askTopVulnerability(vendors: string[]): Promise<unknown> {
+    return postForRecord('!{cloud}/v3/vulns/top-vulnerability', readAnything, { vendors })
   }
 
   askIocEntityInfo(id: string): Promise<IndicatorDetails> {
@@ -220,15 +251,19 @@ export class InsightCards extends Observable {
 
   private askDataPoints(kind: string, query: { resourceId: string; lastNDays: number; filterId?: string }) {
     return this.askOnce(`${ML}/insight-cards/${kind}?${buildQueryString(query)}`, async (url) => {
-      const found = await getRecord<{ dataPoints?: { date: string | number }[] }>(url)
-      return (found?.dataPoints ?? []).map((point) => ({ ...point, date: new Date(point.date) }))
+      return (await getRecord(url, readDataPoints))?.dataPoints ?? []
     })
   }
 
   /** Tables for spreadsheets are always new. */
-  private askCounts(url: string, body: object, asCsv?: boolean): Promise<string | object | undefined> {
+  private askCounts<Counts>(
+    url: string,
+    read: Reader<Counts>,
+    body: object,
+    asCsv?: boolean,
+  ): Promise<string | Counts | undefined> {
     if (asCsv) return corvane.service('net').POST(`${url}&format=csv`, body)
-    return this.askOnce(`${url} ${JSON.stringify(body)}`, () => postForRecord(url, body))
+    return this.askOnce(`${url} ${JSON.stringify(body)}`, () => postForRecord(url, read, body))
   }
 
   /** Keeps the answer by its question: the address, followed by the body of the request if there is one. */
@@ -237,8 +272,12 @@ export class InsightCards extends Observable {
   }
 }
 
+function readDate(value: unknown): Date | undefined {
+  return typeof value === 'string' || typeof value === 'number' ? new Date(value) : undefined
+}
+
 async function askUrl(path: string) {
-  return (await getRecord<{ url?: string }>(`${ML}/relationships/${path}`))?.url
+  return (await getRecord(`${ML}/relationships/${path}`, readRecordOf({ url: readText })))?.url
 }
 
 async function lookUpEntries(ids: string[] = []): Promise<JSONEntry[]> {

@@ -1,26 +1,45 @@
 import { postForList } from '../../../core/base/http'
-import type { Entity } from '../../../model/ai/entity'
+import { readEntity } from '../../../model/ai/entity'
 import { unknownIndustryTopicId } from '../../../model/ai/insight-card'
+import {
+  needed,
+  readLabelled,
+  readListOf,
+  readNumber,
+  readRecordOf,
+  readText,
+} from '../../../model/field-readers'
 
 /** A company that a threat has hit. */
 interface Target {
   articleCount?: number
   /** ISO 3166 code. */
   countryIso2?: string
-  industries?: { id?: string; label?: string }[]
+  industries?: { id: string; label?: string }[]
 }
 
 interface Vulnerability {
-  entity: Pick<Entity, 'id'>
+  entity: { id: string }
 }
 
-export interface RelationshipsJson {
+interface RelationshipsJson {
   targets?: Target[]
   vulnerabilities?: Vulnerability[]
 }
 
+export const readRelationships = readRecordOf<RelationshipsJson>({
+  targets: readListOf(
+    readRecordOf<Target>({
+      articleCount: readNumber,
+      countryIso2: readText,
+      industries: readListOf(readLabelled),
+    }),
+  ),
+  vulnerabilities: readListOf(readRecordOf<Vulnerability>({ entity: needed(readLabelled) })),
+})
+
 interface TargetedIndustry {
-  entity: { id?: string; label?: string }
+  entity: { id: string; label?: string }
   articleCount: number
   companies: Omit<Target, 'industries'>[]
 }
@@ -32,7 +51,7 @@ export interface ThreatRelationships {
   vulnerabilities: Vulnerability[]
 }
 
-export async function readRelationships({
+export async function completeRelationships({
   targets = [],
   vulnerabilities = [],
   ...rest
@@ -50,7 +69,6 @@ function listIndustries(targets: Target[]): TargetedIndustry[] {
   const found = new Map<string, TargetedIndustry>()
   for (const { industries = [], ...company } of targets) {
     for (const entity of industries) {
-      if (!entity.id) continue
       const industry = found.get(entity.id) ?? { entity, articleCount: 0, companies: [] }
       industry.articleCount += company.articleCount ?? 0
       industry.companies.push(company)
@@ -65,7 +83,7 @@ function listIndustries(targets: Target[]): TargetedIndustry[] {
 async function completeVulnerabilities(vulnerabilities: Vulnerability[]): Promise<Vulnerability[]> {
   if (vulnerabilities.length === 0) return []
   const ids = vulnerabilities.map(({ entity }) => entity.id)
-  const records = await postForList<Entity>('!{cloud}/v3/vulns/.mget', ids)
+  const records = await postForList('!{cloud}/v3/vulns/.mget', readEntity, ids)
   return vulnerabilities.map((vulnerability) => ({
     ...vulnerability,
     entity: records.find(({ id }) => id === vulnerability.entity.id) ?? vulnerability.entity,

@@ -9,7 +9,7 @@ import { canRunSearch, type SearchRequest } from '../../../model/search/search-r
 import { buildSearchTimeParams } from '../../../model/search/search-time-params'
 import { Durations } from '../../../model/time/durations'
 import { uniqueBy } from '../../../model/unique-by'
-import type { StreamContents, StreamPage } from '../../../services/reader/stream-page'
+import { readStreamContents, type StreamPage } from '../../../services/reader/stream-page'
 
 export interface ArticleSearch extends SearchRequest, Pick<SearchOptions, 'ranked' | 'time'> {}
 
@@ -82,7 +82,7 @@ async function askPage(
   continuation: string | undefined,
 ): Promise<StreamPage> {
   const url = `!{cloud}/v3/search/contents?count=40${buildSearchTimeParams(options, continuation)}`
-  const contents = await postForRecord<StreamContents>(url, { layers, source })
+  const contents = await postForRecord(url, readStreamContents, { layers, source })
   const highlightableKeywords = buildHighlightKeywords(layers)
   return corvane.service('reader').askParseJSONFeed(contents, { highlightableKeywords })
 }
