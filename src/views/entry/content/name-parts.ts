@@ -9,6 +9,7 @@ export function levelHeadings(root: ParentNode) {
     const level = 2 + levels.indexOf(heading.tagName)
     if (heading.tagName !== `H${level}`) rename(heading, `h${level}`)
   }
+  for (const heading of root.querySelectorAll('h2, h3, h4, h5')) heading.classList.add('ArticleBody__heading')
 }
 
 function rename(element: Element, name: string) {
