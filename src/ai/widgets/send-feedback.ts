@@ -1,3 +1,4 @@
+import { tellWhenSlow } from '../../core/base/tell-when-slow'
 import type { FeedbackReason } from '../../model/ai/feedback-reason'
 import type { JSONEntry } from '../../model/entry/entry'
 
@@ -29,7 +30,7 @@ export function sendWrongPart(entry: JSONEntry, partId: string): Promise<void> {
 async function tellWhetherCollected(request: Promise<void>): Promise<void> {
   const toast = corvane.service('toast')
   try {
-    await request
+    await tellWhenSlow(request)
     toast.showMessage('Feedback collected')
   } catch (error) {
     toast.showError(error)

@@ -1,5 +1,6 @@
 import pluralize from 'pluralize'
 import { askSignup } from '../../auth/ask-signup'
+import { tellWhenSlow } from '../../core/base/tell-when-slow'
 import { openUrl, shareUrl } from '../../core/shell/shell'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 import { pageRoute } from '../../model/address/page-route'
@@ -48,7 +49,7 @@ export function toggleReadLater(entry: JSONEntry): Promise<void> {
   return actSignedIn(async () => {
     const known = await askRemember(entry)
     if (known.isQuicklisted() === wasSaved)
-      await corvane.service('reader').askToggleEntryQuicklisted(entry.id)
+      await tellWhenSlow(corvane.service('reader').askToggleEntryQuicklisted(entry.id))
   })
 }
 
@@ -71,7 +72,7 @@ export function saveToInstapaper(entry: JSONEntry): Promise<void> {
   return act(async () => {
     if (entry.getDecoration(ReadLaterIntegrations.instapaper))
       corvane.service('toast').showMessage('Already saved to Instapaper')
-    else await corvane.service('instapaper').askAdd(entry.id)
+    else await tellWhenSlow(corvane.service('instapaper').askAdd(entry.id))
   })
 }
 

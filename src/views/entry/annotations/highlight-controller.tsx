@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Observable } from '../../../core/base/observable'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getPartIcon } from '../../../model/ai/part-icon'
 import type { JSONEntry } from '../../../model/entry/entry'
 import type { Highlight } from '../../../model/entry/entry-json'
@@ -96,16 +97,16 @@ export class HighlightController extends Observable<HighlightEvents> {
     const highlight = { ...passage, text: isFound ? text : readPassage(this.body, passage), version: 1 }
     if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
     this.underWay.add(place)
-    await corvane
-      .service('reader')
-      .askAddAnnotation(this.entry, { comment: '', contextStream: this.contextStream, highlight })
-      .finally(() => this.underWay.delete(place))
+    const options = { comment: '', contextStream: this.contextStream, highlight }
+    await tellWhenSlow(corvane.service('reader').askAddAnnotation(this.entry, options)).finally(() =>
+      this.underWay.delete(place),
+    )
     // Other words may have been selected meanwhile.
     if (JSON.stringify(this.locateSelection()) === place) getSelection()?.removeAllRanges()
   }
 
   async delete(annotationId: string): Promise<void> {
-    await corvane.service('reader').askDeleteAnnotation(this.entry.id, annotationId)
+    await tellWhenSlow(corvane.service('reader').askDeleteAnnotation(this.entry.id, annotationId))
   }
 
   /** Whether what is selected may become a highlight. */

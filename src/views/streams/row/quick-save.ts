@@ -1,4 +1,5 @@
 import { askSignup } from '../../../auth/ask-signup'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getQuickBoards, type SwipeSlot } from '../../../model/stream/swipe-actions'
 import { askOpenSavePage, type ListedEntry } from '../../article/entry-actions'
 
@@ -12,9 +13,8 @@ export async function quickSave(listed: ListedEntry, slot: SwipeSlot): Promise<v
   const { entry, contextStream } = listed
   const toast = corvane.service('toast')
   try {
-    await corvane
-      .service('reader')
-      .askTagEntries([entry.id], board, { contextStream, ignoreDuplicates: true })
+    const options = { contextStream, ignoreDuplicates: true }
+    await tellWhenSlow(corvane.service('reader').askTagEntries([entry.id], board, options))
     toast.showMessage(`Saved to ${board.label}`)
   } catch (error) {
     toast.showError(error)

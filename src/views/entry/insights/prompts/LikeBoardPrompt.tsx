@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../../model/entry/entry'
 import { Button } from '../../../../ui/kit/base/Button'
 import { StrongText } from '../../../../ui/kit/base/Text'
@@ -24,12 +25,11 @@ export function LikeBoardPrompt({ contextStream, entry, likeBoards = [] }: LikeB
   const save = async () => {
     setIsSaving(true)
     const reader = corvane.service('reader')
-    const results = await Promise.allSettled(
-      boards.map(async (board) => {
-        const { duplicateEntry } = await reader.askTagEntries([entry.id], board, { contextStream })
-        if (duplicateEntry) throw new Error(`A copy of this article is already saved in ${board.label}`)
-      }),
-    )
+    const savings = boards.map(async (board) => {
+      const { duplicateEntry } = await reader.askTagEntries([entry.id], board, { contextStream })
+      if (duplicateEntry) throw new Error(`A copy of this article is already saved in ${board.label}`)
+    })
+    const results = await tellWhenSlow(Promise.allSettled(savings))
     const refused = boards.filter((_, place) => results[place]?.status === 'rejected')
     const failure = results.find((result) => result.status === 'rejected')
     if (failure) corvane.service('toast').showError(failure.reason)

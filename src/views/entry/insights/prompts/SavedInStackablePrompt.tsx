@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import { pageRoute } from '../../../../model/address/page-route'
 import type { JSONEntry } from '../../../../model/entry/entry'
 import type { EntryTag } from '../../../../model/entry/entry-json'
@@ -21,7 +22,7 @@ export function SavedInStackablePrompt({ board, entry }: SavedInStackablePromptP
   const unsave = async () => {
     setIsUnsaving(true)
     try {
-      await corvane.service('reader').askUntagEntry(entry.id, board)
+      await tellWhenSlow(corvane.service('reader').askUntagEntry(entry.id, board))
     } catch (error) {
       corvane.service('toast').showError(error)
     }

@@ -1,4 +1,5 @@
 import { useAnswer } from '../../../../core/base/service-hooks'
+import { tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import { InstapaperSign } from '../../../../ui/icons'
 import { OutsideCopyButton } from './OutsideCopyButton'
 
@@ -14,7 +15,7 @@ export function InstapaperHeaderButton({ entryId }: { entryId: string }) {
       title="Instapaper"
       glyph={InstapaperSign}
       address={address}
-      askSave={() => instapaper.askAdd(entryId)}
+      askSave={() => tellWhenSlow(instapaper.askAdd(entryId))}
     />
   )
 }

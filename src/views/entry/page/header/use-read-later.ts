@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { askSignup } from '../../../../auth/ask-signup'
+import { tellWhenSlow } from '../../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../../model/entry/entry'
 
 /** Whether an article is in Read later, and how to change that. The article is missing while it loads. */
@@ -16,7 +17,7 @@ export function useReadLater(entry?: JSONEntry) {
     const own = toggles.current
     setWanted(!isQuicklisted)
     try {
-      await corvane.service('reader').askToggleEntryQuicklisted(entry.id)
+      await tellWhenSlow(corvane.service('reader').askToggleEntryQuicklisted(entry.id))
     } catch (error) {
       console.error('Read later was not changed', error)
       corvane.service('toast').showError(`Error: ${error instanceof Error ? error.name : error}`)
