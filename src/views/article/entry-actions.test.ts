@@ -105,18 +105,18 @@ test('under the most popular articles, "Mark below as read" spares exactly what 
   expect(reader.getStreamUnreadCount(streamId)).toBe(0)
 })
 
-test('who saves for later while the cloud hangs is asked for patience', async () => {
-  await cloud.setFaults({ path: '/v3/tags', hang: true })
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  void toggleReadLater(entryAt(1))
-  await vi.advanceTimersByTimeAsync(10_000)
-  vi.useRealTimers()
-  expect(showError).toHaveBeenCalledOnce()
-})
-
 test('what the cloud refuses is told', async () => {
   await cloud.setFaults({ path: '/v3/tags', status: 403 })
   await toggleReadLater(entryAt(1))
   expect(showError).toHaveBeenCalledOnce()
   expect(entryAt(1).isQuicklisted()).toBe(false)
+})
+
+test('who saves for later while the cloud hangs is asked for patience', async () => {
+  await cloud.setFaults({ path: '/v3/tags', hang: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  void toggleReadLater(entryAt(2))
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  expect(showError).toHaveBeenCalledOnce()
 })
