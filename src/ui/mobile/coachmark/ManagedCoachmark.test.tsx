@@ -65,11 +65,14 @@ test('it shows after its delay while it is its turn, on an element that gets a p
   expect(handles).toEqual([])
 })
 
-test('where it has no room, it shows only its dot until somebody asks', async () => {
+test.each([
+  { top: 100, waitsToBeAsked: true },
+  { top: innerHeight - 100, waitsToBeAsked: false },
+])('where it has no room, it shows only its dot until somebody asks: %j', async ({ top, waitsToBeAsked }) => {
   await render(
     <OverlayRoot>
-      <div style={{ margin: 100 }}>
-        <ManagedCoachmark id="highlight" waitsToBeAsked />
+      <div style={{ position: 'absolute', top, left: 100 }}>
+        <ManagedCoachmark id="highlight" waitsToBeAsked={waitsToBeAsked} />
       </div>
     </OverlayRoot>,
   )

@@ -1,8 +1,11 @@
-import { useContext, useEffect, useId, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useId, useLayoutEffect, useState } from 'react'
 import type { CoachmarkConfig } from '../../../services/reading-aids/coachmarks'
 import { CoachmarkWithDot } from '../../kit/overlay/CoachmarkWithDot'
 import { PageScrollElementContext } from '../../motion/page-scroll-element'
 import { useCoachmarkAnchor } from './use-coachmark-anchor'
+
+/** What a coachmark needs below its dot, in px. */
+const ROOM = 150
 
 interface ManagedCoachmarkProps {
   /** Of the coachmark. */
@@ -69,6 +72,16 @@ function ActiveCoachmark({
 
   const pageScrollElement = useContext(PageScrollElementContext)
   const { hasAnchor, ref } = useCoachmarkAnchor(offsetParent === 'data-coachmark' ? id : undefined)
+  const [isPlaced, setIsPlaced] = useState(false)
+  const place = useEffectEvent(() => {
+    const { bottom = 0 } = ref.current?.getBoundingClientRect() ?? {}
+    // Above the dot, it would cover what it explains.
+    if (isOpen && config.tooltipSide === 'bottom' && bottom + ROOM > innerHeight) onOpenChange(false)
+    setIsPlaced(true)
+  })
+  useLayoutEffect(() => {
+    if (!isDelayed) place()
+  }, [isDelayed])
   if (isDelayed) return null
 
   const coachmarks = corvane.service('coachmarks')
@@ -77,7 +90,7 @@ function ActiveCoachmark({
       ref={ref}
       config={config}
       hidden={!hasAnchor}
-      isOpen={isOpen}
+      isOpen={isOpen && isPlaced}
       onDismiss={() => (sequence ? coachmarks.dismissSequence(sequence) : coachmarks.dismissCoachmark(id))}
       onNextClick={sequence ? () => coachmarks.dismissCoachmark(id) : undefined}
       onOpenChange={onOpenChange}
