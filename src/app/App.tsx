@@ -70,7 +70,7 @@ function Tabs({ startPage }: { startPage: Promise<unknown> }) {
           </div>
         </div>
         {MobileLeftnav && (
-          <nav aria-label="Library">
+          <nav id="leftnav-container" aria-label="Library">
             <MobileLeftnav />
           </nav>
         )}
