@@ -59,7 +59,7 @@ test('the best match is chosen by Enter, and the panel stays open for the next o
   await page.getByRole('option', { name: 'Cafés' }).click()
   await expect.element(page.getByRole('status')).toHaveTextContent(/^Trams$/)
 
-  await field.fill('museums')
+  await userEvent.keyboard('museums')
   await expect.element(page.getByText('No boards found.')).toBeVisible()
   await expect.element(page.getByText('Suggested')).not.toBeVisible()
 })

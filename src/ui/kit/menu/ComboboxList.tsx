@@ -115,6 +115,8 @@ export function ComboboxList<Item extends ComboboxChoice>({
             aria-label={placeholder}
             aria-multiselectable
             hidden={isEmpty && query !== ''}
+            // The field keeps the focus, for whoever types on after a choice.
+            onMouseDown={(event) => event.preventDefault()}
             role="listbox"
             // No stop of the tab key: the field leads through it.
             tabIndex={-1}
