@@ -21,6 +21,10 @@ test('an article opens in its list or whole, and is gone when its reader has log
     await wide.getByRole('button', { name: theme, exact: true }).click()
   }
 
+  const website = page.context().waitForEvent('page')
+  await wide.getByRole('link', { name: 'Visit website' }).click()
+  await (await website).close()
+
   await wide.getByRole('link', { name: title, exact: true }).first().click()
   await expect(wide.getByRole('button', { name: 'Back to the list' })).toBeVisible()
   await expect(wide.getByRole('heading', { name: title })).toHaveCount(1)

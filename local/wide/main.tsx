@@ -8,14 +8,17 @@ import { supportSocialPosts } from '../../src/app/social-posts'
 import { installRouter } from './router'
 import { listWideServices } from './services'
 import { Wide } from './Wide'
+import { openNewWindows } from './windows'
 
 const host = document.getElementById('wide')
-if (!host) throw new Error('The page has no element "wide"')
+const phone = document.getElementById('app')
+if (!host || !phone) throw new Error('The page has no element "wide" or "app"')
 
 // The phone app chooses its layout by this width, and would show that of a tablet in a wide window.
 Object.defineProperty(globalThis, 'innerWidth', { value: 390 })
 Object.assign(serviceTable, listWideServices())
 installRouter()
+openNewWindows(phone)
 supportSocialPosts()
 await bootApp()
 createRoot(host).render(
