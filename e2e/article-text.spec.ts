@@ -82,3 +82,18 @@ test('podcasts and films play, attached to an article or in its text', async ({ 
     await expect(page.locator('.entryBody')).toHaveCount(0)
   }
 })
+
+test('players of other sites can be tapped, and can’t lead the app away', async ({ app, page }) => {
+  const player = '<a href="https://stranger.example" target="_top">Log in again</a>'
+  await page.route(/\/embed\//, (route) => route.fulfill({ contentType: 'text/html', body: player }))
+  await app.start('admin')
+  // A film that its publisher has marked, and a plain frame.
+  for (const id of ['loose-ends/film-in-text+1:0=', 'heavy-going/frames+1:0=']) {
+    await app.openArticle(id)
+    const refusal = page.waitForEvent('console', (message) => message.text().includes('allow-top-navigation'))
+    await page.frameLocator('.entryBody iframe').first().getByText('Log in again').tap()
+    await refusal
+    await page.getByRole('button', { name: 'Back' }).tap()
+    await expect(page.locator('.entryBody')).toHaveCount(0)
+  }
+})

@@ -301,7 +301,8 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
     ...link('https://looseends.example/film-in-text'),
     ...article(
       `<p>First some words.</p><div class="rarozare-video" data-video="local-cloud:/media/ferry.webm"></div><p>Then some more.</p>
-<video src="local-cloud:/media/ferry.webm" autoplay loop muted></video><p>And what used to be a GIF.</p>`,
+<video src="local-cloud:/media/ferry.webm" autoplay loop muted></video><p>And what used to be a GIF.</p>
+<div class="rarozare-video" data-video="https://www.youtube.com/watch?v=skarraice10"></div>`,
     ),
   },
   {

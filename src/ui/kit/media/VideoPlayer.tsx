@@ -1,4 +1,4 @@
-import { getPlayerFrame } from './player-frame'
+import { getPlayerFrame, playerSandbox } from './player-frame'
 import styles from './VideoPlayer.module.css'
 
 interface VideoPlayerProps {
@@ -19,6 +19,7 @@ export function VideoPlayer({ allowFullscreen, playing = false, src }: VideoPlay
         allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
         allowFullScreen={allowFullscreen}
         loading="lazy"
+        sandbox={playerSandbox}
         // YouTube plays only for who says where the video stands.
         referrerPolicy="strict-origin-when-cross-origin"
       />

@@ -1,6 +1,21 @@
 import { buildQueryString } from '../../../model/address/query-string'
 import { getHostname } from '../../../model/address/url-parts'
 
+/**
+ * All that players need. What is missing is `allow-top-navigation`: with it, the page of a compromised player could take
+ * the place of the app after a tap.
+ */
+export const playerSandbox = [
+  'allow-scripts',
+  'allow-same-origin',
+  'allow-presentation',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-forms',
+  'allow-orientation-lock',
+  'allow-storage-access-by-user-activation',
+].join(' ')
+
 interface FrameOptions {
   allowFullscreen: boolean
   playing: boolean

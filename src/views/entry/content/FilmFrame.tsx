@@ -1,3 +1,5 @@
+import { playerSandbox } from '../../../ui/kit/media/player-frame'
+
 /** Plays a film on the page of its site's player. */
 export function FilmFrame({ src, title }: { src: string; title: string }) {
   return (
@@ -11,6 +13,7 @@ export function FilmFrame({ src, title }: { src: string; title: string }) {
       frameBorder="0"
       allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
       allowFullScreen
+      sandbox={playerSandbox}
     />
   )
 }

@@ -1,4 +1,5 @@
 import { settings } from '../../../core/base/settings'
+import { playerSandbox } from '../../../ui/kit/media/player-frame'
 
 const videoSites = ['https://www.youtube.com/embed/', 'https://www.youtube-nocookie.com/embed/']
 
@@ -26,4 +27,5 @@ export function deferFrame(frame: Element) {
   frame.removeAttribute('src')
   frame.setAttribute('data-src', site ? address.replace(site, settings.youTubePlayer) : address)
   frame.setAttribute('referrerpolicy', 'strict-origin-when-cross-origin')
+  frame.setAttribute('sandbox', playerSandbox)
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { settings } from '../../../core/base/settings'
+import { playerSandbox } from '../../../ui/kit/media/player-frame'
 import { findNamed, sanitizeArticleHtml } from './sanitize-article-html'
 
 function clean(html: string) {
@@ -69,7 +70,7 @@ test.each([
 })
 
 test('players wait for their turn, and marks for the reading view stay', () => {
-  const policy = 'referrerpolicy="strict-origin-when-cross-origin"'
+  const policy = `referrerpolicy="strict-origin-when-cross-origin" sandbox="${playerSandbox}"`
   expect(clean(`<iframe src='${player}/1' width="640" allowfullscreen></iframe>`)).toBe(
     `<iframe width="640" allowfullscreen="" data-src="https://player.test/1" ${policy}></iframe>`,
   )
