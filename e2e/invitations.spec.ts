@@ -12,6 +12,11 @@ const askTeam = (page: Page) => page.evaluate(() => corvane.getEnterpriseName())
 test('who is signed out joins on the way in, and may change their mind', async ({ app, page }) => {
   await app.start()
   const website = page.frameLocator('iframe')
+  await page.evaluate(() => corvane.service('tabsManager').askOpenNewPage('integrations'))
+  await app.arrive('Integrations')
+  await page.getByRole('button', { name: 'Connect to Evernote' }).tap()
+  await expect(page.locator('.AuthDrawer')).toBeVisible()
+  await page.evaluate(() => phone.pressBack())
   await openInvitation(page, 'welcome-aboard')
   await page.getByRole('button', { name: 'Not now' }).tap()
   await expect(page.locator('.MobileLandingPage')).toBeVisible()
@@ -26,6 +31,7 @@ test('who is signed out joins on the way in, and may change their mind', async (
   await website.getByRole('button', { name: 'Join' }).tap()
   await expect(page.getByText('Login successful')).toBeVisible()
   expect(await askTeam(page)).toBe('Halyard')
+  await expect(app.tab('Start')).toHaveAttribute('aria-current', 'page')
 })
 
 test('a member of another team joins with another account', async ({ app, page }) => {

@@ -62,6 +62,18 @@ test('who signs in on the way to a tab goes on there', async ({ app, page }) => 
   }
 })
 
+test('who signs up to save an article has it before them again', async ({ app, page }) => {
+  await app.start()
+  await expect(page.locator(welcomePage)).toBeVisible()
+  await app.openArticle('lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bakers+1:0=')
+  await page.getByRole('button', { name: 'Save to a board' }).tap()
+  await button(page, 'Sign up with Google').tap()
+  await page.getByRole('button', { name: 'Mira' }).tap()
+  await expect(page.getByText('Login successful')).toBeVisible()
+  await expect(page.locator(welcomePage)).toHaveCount(0)
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/^The last tram/)
+})
+
 test('who is known under another provider may use it, or not', async ({ app, page }) => {
   await app.start()
   await enterAddress(page, 'Log in', 'mira@halyard.example')

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../local/cloud/start-services.testing'
 import { SessionCache } from '../core/base/session'
+import { uiStore } from '../core/base/ui-store'
 import type { AuthService } from './auth'
 
 const toast = { hide: vi.fn(), showError: vi.fn(), showMessage: vi.fn() }
@@ -61,6 +62,14 @@ test('the code of a page is worth something once, and only to the app that opene
   auth.processCallbackUrl(link)
   await vi.waitFor(() => expect(toast.showError).toHaveBeenCalled())
   expect(cloud.listRequests().filter((request) => request === 'POST /v3/auth/token')).toHaveLength(1)
+})
+
+test('what the last user was asked for does not reach the next one', async () => {
+  await corvane.askLoginWithSession(cloud.sessions.editor)
+  auth.startFlow('signup', 'integrations')
+  await corvane.askLoginWithSession(cloud.sessions.loner)
+  expect(uiStore.get().signInFlow).toBeUndefined()
+  expect(auth.takeNextUri()).toBeUndefined()
 })
 
 test('a full storage keeps nobody from signing in', async () => {

@@ -58,10 +58,16 @@ export class AuthService extends Observable {
   private requestsUnderWay = 0
   /** An answer that took longer than another way in must not replace who has come by that one. */
   private signIns = 0
-  /** Where who comes in now goes on, in place of the start page. */
-  private nextUri?: string
+  /** Where who comes in now goes on, in place of the start page. Nobody else may land there. */
+  private goal?: { userId: string; uri?: string }
   /** What somebody was about to do when they were asked to come in. */
   private interruptedUri?: string
+
+  /** What was asked of the last user is over: the page of the next one starts without it. */
+  load(): void {
+    this.interruptedUri = undefined
+    uiStore.set({ signInFlow: undefined })
+  }
 
   /** Somebody is waiting to come in, whose choice goes before who was here last. */
   isSigningIn(): boolean {
@@ -98,9 +104,10 @@ export class AuthService extends Observable {
 
   /** The route that a sign-in was to lead to. Tells it once. */
   takeNextUri(): string | undefined {
-    const { nextUri } = this
-    this.nextUri = undefined
-    return nextUri
+    const { goal } = this
+    if (goal?.userId !== corvane.getUserId()) return undefined
+    this.goal = undefined
+    return goal?.uri
   }
 
   /**
@@ -188,7 +195,7 @@ export class AuthService extends Observable {
       if (userId && userId !== session.tandroId && signIns !== this.signIns) {
         return toast.showError(`You are signed in as ${corvane.getUserEmail()}`)
       }
-      this.nextUri = nextUri ?? this.interruptedUri
+      this.goal = { userId: session.tandroId, uri: nextUri ?? this.interruptedUri }
       this.interruptedUri = undefined
       await corvane.askLoginWithSession(session)
       // Otherwise the user has been told already why not.

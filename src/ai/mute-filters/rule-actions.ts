@@ -1,3 +1,4 @@
+import { askSignup } from '../../auth/ask-signup'
 import { tellOutcome } from '../../core/device/tell-outcome'
 import { pageRoute } from '../../model/address/page-route'
 import type { Filter } from '../../model/library/filter'
@@ -25,6 +26,7 @@ export function pickFolder(onPick: (folder: PickedCollection) => void) {
 
 /** Lets the user pick a folder, then opens the form for a new filter in it. */
 export function muteInPickedFolder(term?: MuteTerm) {
+  if (!corvane.getUserId()) return askSignup()
   pickFolder(async ({ label, streamId }) => {
     await corvane.service('tabsManager').askBack({ skipAnimation: true })
     openForm({ streamId, streamLabel: label, term })
@@ -45,6 +47,7 @@ export function isSingleFolder(streamId: string | undefined): streamId is string
 
 /** Opens the form for a new filter, in which the user fills in what is missing. */
 export function openForm(initialFilter: Partial<MuteFilter>) {
+  if (!corvane.getUserId()) return askSignup()
   void corvane
     .service('tabsManager')
     .askOpenNewPage(pageRoute('muteFilterForm'), { props: { initialFilter } })

@@ -96,7 +96,8 @@ async function startInTeam() {
 
 /** Lets the user join in the browser inside the app. It returns to the app like any sign-in. */
 async function acceptSignedOut(key: string) {
-  const { codeChallenge, randomState } = await createPkceState()
+  // Leads to the start page, not to where an earlier sign-up was given up.
+  const { codeChallenge, randomState } = await createPkceState({ nextUri: '' })
   const query = buildQueryString({
     invitation_key: key,
     redirect_uri: 'tandro://oauth',

@@ -1,4 +1,5 @@
 import { type FocusEvent, type MouseEvent, useId, useRef, useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { useAsked } from '../../../core/base/service-hooks'
 import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { JSONEntry } from '../../../model/entry/entry'
@@ -65,7 +66,7 @@ export function NoteFixedFooter({
 
   async function askAdd() {
     if (!entry || isAdding || !text.trim()) return
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    if (!corvane.getUserId()) return askSignup()
     setIsAdding(true)
     const toast = corvane.service('toast')
     try {

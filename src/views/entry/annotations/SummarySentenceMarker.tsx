@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { ProductLinks } from '../../../model/product-site'
 import { AI, Dislike, Icon, Info } from '../../../ui/icons'
 import { Button } from '../../../ui/kit/base/Button'
@@ -12,6 +13,7 @@ export function SummarySentenceMarker({ entryId }: { entryId: string }) {
   const [isOpen, setIsOpen] = useState(false)
 
   async function askReportMistake() {
+    if (!corvane.getUserId()) return askSignup()
     try {
       await corvane.service('ixo').askSaveIxoSummaryFeedback(entryId)
       corvane.service('toast').showMessage('Feedback collected')

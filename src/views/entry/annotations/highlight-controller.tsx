@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { Observable } from '../../../core/base/observable'
 import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import { getPartIcon } from '../../../model/ai/part-icon'
@@ -95,7 +96,7 @@ export class HighlightController extends Observable<HighlightEvents> {
     // A style may have made capitals of them, or hide some: then other clients would not find them again.
     const isFound = this.findExactly({ ...passage, text })
     const highlight = { ...passage, text: isFound ? text : readPassage(this.body, passage), version: 1 }
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup')
+    if (!corvane.getUserId()) return askSignup()
     this.underWay.add(place)
     const options = { comment: '', contextStream: this.contextStream, highlight }
     await tellWhenSlow(corvane.service('reader').askAddAnnotation(this.entry, options)).finally(() =>

@@ -1,3 +1,4 @@
+import { askSignup } from '../../../auth/ask-signup'
 import type { LayerPart } from '../../../model/ai/layer'
 import { isTopicId } from '../../../model/ai/nlp-id'
 import type { JSONEntry } from '../../../model/entry/entry'
@@ -8,6 +9,7 @@ export function nameMistake({ id }: LayerPart): string {
 }
 
 export async function askReportMistake(entry: JSONEntry, part: LayerPart) {
+  if (!corvane.getUserId()) return askSignup()
   try {
     await corvane.service('ixo').askSaveFeedback(entry.id, part.id, -1, 'entityMenu')
     corvane.service('toast').showMessage('Feedback collected')

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { pageRoute } from '../../../model/address/page-route'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { openArticle } from './open-article.testing'
 
@@ -96,14 +97,18 @@ test('a button that saves an article elsewhere keeps the focus meanwhile, and sa
   await expect.element(button('Saved to Instapaper')).toHaveFocus()
 })
 
-test('who has no account is invited to one in place of saving and judging', async () => {
-  await openArticle({ member: 'editor' })
+test('who has no account is invited to one in place of saving, judging and muting, and comes back', async () => {
+  const { entries } = await openArticle({ member: 'editor' })
   const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
   await expect.element(button('Instapaper')).toBeVisible()
   vi.spyOn(corvane, 'getUserId').mockReturnValue(undefined)
   for (const name of [/^Evernote/, /^Instapaper/, /to a board$/, 'Less like this'])
     await page.getByRole('button', { name }).click()
-  expect(startFlow.mock.calls).toEqual([['signup'], ['signup'], ['signup'], ['signup']])
+  const text = await vi.waitUntil(() => document.querySelector('.entryBody p')?.firstChild)
+  getSelection()?.setBaseAndExtent(text, 0, text, 5)
+  corvane.service('sharedMenu').onMute()
+  const goal = ['signup', pageRoute('entry', entries[1]?.id)]
+  expect(startFlow.mock.calls).toEqual([goal, goal, goal, goal, goal])
 })
 
 test('selected words are muted in the folder of the article, or in one that the reader picks', async () => {

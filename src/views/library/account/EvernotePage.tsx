@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { askWithin } from '../../../core/base/ask-within'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
@@ -33,7 +34,7 @@ export function EvernotePage({ pageInfo, pageManager }: PageProps) {
 
   function drawNotebooks() {
     if (!notebooks || asked.error) return <PageLoading asked={asked} />
-    if (notebooks === 'out of reach') return <ConnectionNeeded uri={pageInfo.uri} />
+    if (notebooks === 'out of reach') return <ConnectionNeeded />
     return notebookSections.map(([heading, kind]) => {
       const shown = notebooks.filter(({ type }) => type === kind)
       if (shown.length === 0) return null
@@ -65,11 +66,10 @@ function useNotebooksWith(entryId: string) {
   return guids
 }
 
-/** `uri` is the page's own, to which a sign-up returns. */
-function ConnectionNeeded({ uri }: { uri: string }) {
+function ConnectionNeeded() {
   const [isConnecting, setIsConnecting] = useState(false)
   const connect = async () => {
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', uri)
+    if (!corvane.getUserId()) return askSignup()
     setIsConnecting(true)
     await askWithin(PATIENCE, tellWhenSlow(askConsent()))
     setIsConnecting(false)

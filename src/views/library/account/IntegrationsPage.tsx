@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import { useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { askWithin } from '../../../core/base/ask-within'
 import { useAnswer } from '../../../core/base/service-hooks'
 import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
@@ -97,7 +98,7 @@ function ConnectionButton({ glyph, id, isConnected }: ConnectionButtonProps) {
   const name = IntegrationDisplayNames[id]
   // Neither of the two calls fails: the service shows errors itself.
   const toggle = async () => {
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', 'integrations')
+    if (!corvane.getUserId()) return askSignup()
     setBusy(true)
     const change = isConnected ? integrations.askDisconnect(id) : integrations.connect(id)
     // The second tap of a double tap would connect what the first has disconnected.

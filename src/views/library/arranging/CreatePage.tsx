@@ -1,4 +1,5 @@
 import type { FormEvent, ReactNode } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { Loading } from '../../../ui/kit/display/Loading'
@@ -26,7 +27,7 @@ export function CreatePage({
 }: CreatePageProps) {
   const create = () => {
     if (corvane.getUserId()) onCreate()
-    else corvane.service('auth').startFlow('signup', pageManager.pageData.pageInfo.uri)
+    else askSignup()
   }
   const submit = (event: FormEvent) => {
     event.preventDefault()

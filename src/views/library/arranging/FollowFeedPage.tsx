@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { askSignup } from '../../../auth/ask-signup'
 import { useAsked } from '../../../core/base/service-hooks'
 import { pageRoute } from '../../../model/address/page-route'
 import type { Collection } from '../../../model/library/collection'
@@ -41,7 +42,7 @@ export function FollowFeedPage({
   const isWaiting = singleSelection && busyIds.length > 0
 
   const createFolder = () => {
-    if (!corvane.getUserId()) return corvane.service('auth').startFlow('signup', pageInfo.uri)
+    if (!corvane.getUserId()) return askSignup()
     const route = pageRoute('createCollection', feedId || undefined)
     void corvane.service('tabsManager').askOpenNewPage(route, { helperPage: true, props: { ...options } })
   }

@@ -60,7 +60,7 @@ test('a favorite needs an account', async () => {
   const startFlow = vi.spyOn(corvane.service('auth'), 'startFlow').mockReturnValue()
   const favorite = page.getByRole('button', { name: 'Add to Favorites' })
   await favorite.click()
-  expect(startFlow).toHaveBeenCalledWith('signup')
+  expect(startFlow).toHaveBeenCalledWith('signup', feedRoute(pallas))
   await expect.element(favorite).toBeVisible()
 })
 

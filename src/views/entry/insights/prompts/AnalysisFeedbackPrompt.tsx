@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { askSignup } from '../../../../auth/ask-signup'
 import { isBusinessEventId } from '../../../../model/ai/nlp-id'
 import type { AnalysisFeedbackPromptInfo } from '../../../../model/entry/entry-json'
 import { Button } from '../../../../ui/kit/base/Button'
@@ -21,6 +22,7 @@ export function AnalysisFeedbackPrompt({ analysisFeedbackPrompt, entryId }: Anal
   const subject = <StrongText>{`${isBusinessEventId(topic?.id) ? 'a ' : ''}${topic?.label}`}</StrongText>
 
   const answer = async (value: 1 | -1) => {
+    if (!corvane.getUserId()) return askSignup()
     setIsAnswered(true)
     const ixo = corvane.service('ixo')
     try {

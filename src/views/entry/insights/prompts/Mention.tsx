@@ -1,3 +1,4 @@
+import { askSignup } from '../../../../auth/ask-signup'
 import { copyToClipboardWithToast } from '../../../../core/device/copy-with-toast'
 import { Copy, Icon, Options, Report } from '../../../../ui/icons'
 import { Text } from '../../../../ui/kit/base/Text'
@@ -15,6 +16,7 @@ interface MentionProps {
 /** A passage, which can be copied, and reported where it is about something else. */
 export function Mention({ entryId, mentionText, topicId }: MentionProps) {
   const reportMistake = async () => {
+    if (!corvane.getUserId()) return askSignup()
     const toast = corvane.service('toast')
     try {
       await corvane.service('ixo').askReportMentionMistake(entryId, mentionText, topicId)
