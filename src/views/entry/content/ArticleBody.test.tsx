@@ -74,6 +74,14 @@ test('links open in the browser, in the app or within the article, and nothing l
   expect(location.hash).toBe('')
 })
 
+test('the words by which a search has found an article are marked in its text', async () => {
+  const { body } = await open('<p>The harbour opens at six.</p>', {
+    searchTerms: { parts: [{ text: 'harbour' }] },
+  })
+  const word = page.getByText('harbour', { exact: true }).element()
+  expect(getComputedStyle(word).backgroundColor).not.toBe(getComputedStyle(body).backgroundColor)
+})
+
 test('pictures have their room at once, and are loaded once the reader comes', async () => {
   const text = `<p>${'Words. '.repeat(900)}</p>`
   const sized = (name: string) => `<figure><img src="${picture(name)}" width="640" height="400"></figure>`

@@ -1,6 +1,7 @@
 import type { KeywordTable } from '../../../model/entry/keyword-table'
 import { findWords } from '../../../ui/kit/display/find-words'
 import { Highlighter } from '../../../ui/kit/display/Highlighter'
+import './MarkedText.css'
 
 /** Marks the words by which a rule or a search has found an article. The names that its table also holds stay unmarked. */
 export function MarkedText({ keywords, text }: { keywords: KeywordTable; text: string }) {
