@@ -5,6 +5,7 @@ import { startInBrowser } from '../../../local/cloud/start-in-browser.testing'
 import type { JSONEntry } from '../../model/entry/entry'
 import { makeEntry } from '../../model/entry/fake-entry.testing'
 import { LessLikeThisSelector } from './LessLikeThisSelector'
+import { muteHost, unmuteHost } from './mute-article'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const onClose = vi.fn()
@@ -42,7 +43,7 @@ test('the menu closes at once, and thanks only when the cloud has the answer', a
   expect(entry.getFeedback()).toEqual({ reason: 'duplicate', description: entry.id })
 })
 
-test('of what a news search finds, a whole site can be muted', async () => {
+test('of what a news search finds, a whole site can be muted, and is no more once that is taken back', async () => {
   const { id } = await askArticle()
   const entry = makeEntry({
     id,
@@ -56,7 +57,15 @@ test('of what a news search finds, a whole site can be muted', async () => {
     const filters = await corvane.service('personalmutefilters').askListFilters({ forceRefresh: true })
     return filters.map(({ streamId, term }) => [streamId, term.text])
   }
-  await expect.poll(askTerms).toContainEqual(['user/mira/category/global.all', 'site:marl.example'])
+  const filter = ['user/mira/category/global.all', 'site:marl.example']
+  await expect.poll(askTerms).toContainEqual(filter)
+  // When another article of the site is disliked, the filter is there already.
+  const other = makeEntry({ id: 'other', categories: [{ id: 'user/mira/category/science' }] })
+  await muteHost(other, 'marl.example')
+  await unmuteHost(other.id, 'marl.example')
+  expect(await askTerms()).toContainEqual(filter)
+  await unmuteHost(entry.id, 'marl.example')
+  expect(await askTerms()).not.toContainEqual(filter)
 })
 
 test('topics can be muted that are neither muted nor wanted', async () => {

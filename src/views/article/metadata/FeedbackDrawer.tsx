@@ -19,7 +19,7 @@ export function FeedbackDrawer({ entry, onClose }: FeedbackDrawerProps) {
   function finish() {
     onClose()
     // Not before: the chip that holds this drawer goes together with the feedback.
-    if (isUndone.current) void askUndoFeedback(entry.id)
+    if (isUndone.current) void askUndoFeedback(entry)
   }
 
   return (

@@ -16,7 +16,7 @@ export function EntryMetadataLessLikeThis({ entry }: { entry: JSONEntry }) {
           feedback={feedback}
           onDeleteFeedback={() => {
             close()
-            void askUndoFeedback(entry.id)
+            void askUndoFeedback(entry)
           }}
         />
       )}
