@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { Fragment, useEffect, useState, useSyncExternalStore } from 'react'
-import { useAnswer, useServiceObserver } from '../../src/core/base/service-hooks'
+import { RootErrorBoundary } from '../../src/app/RootErrorBoundary'
+import { useAnswer, useAsked, useServiceObserver } from '../../src/core/base/service-hooks'
 import { useMobileTheme } from '../../src/core/device/use-mobile-theme'
 import type { JSONEntry } from '../../src/model/entry/entry'
 import { classifyStreamId, getAllCategoryId } from '../../src/model/stream/stream-id'
@@ -13,6 +14,7 @@ import { Loading } from '../../src/ui/kit/display/Loading'
 import { CodeBlock } from '../../src/ui/kit/media/CodeBlock'
 import { Select } from '../../src/ui/kit/menu/Select'
 import { OverlayRoot } from '../../src/ui/kit/overlay/OverlayRoot'
+import { PageLoading } from '../../src/ui/mobile/page/PageLoading'
 import { PageScrollElementContext } from '../../src/ui/motion/page-scroll-element'
 import { Article } from '../../src/views/wide/Article'
 import { EntryMetadata } from '../../src/views/wide/metadata/EntryMetadata'
@@ -39,7 +41,9 @@ export function Wide() {
               {isNight ? 'Day' : 'Night'}
             </Button>
           </header>
-          {userId ? <Library key={userId} /> : <p className="Wide__note">Log in on the phone.</p>}
+          <RootErrorBoundary key={userId}>
+            {userId ? <Library /> : <p className="Wide__note">Log in on the phone.</p>}
+          </RootErrorBoundary>
         </OverlayRoot>
       </QueryClientProvider>
     </ThemeScope>
@@ -127,6 +131,9 @@ async function askStreams(): Promise<Stream[]> {
   ])
 }
 
+/** Beside the phone, not in the middle of the window. */
+const loading = <Loading />
+
 interface ArticleListProps {
   layout: (typeof layouts)[number]['id']
   streamId: string
@@ -134,13 +141,13 @@ interface ArticleListProps {
 }
 
 function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
-  const page = useAnswer(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
+  const asked = useAsked(() => corvane.service('reader').askMoreEntries(streamId, {}, 100), {}, streamId)
   const [openIds, setOpenIds] = useState<string[]>([])
   const isHidden = useSidePeek() !== undefined
   const [hiddenIds, setHiddenIds] = useState<string[]>([])
   useServiceObserver('reader', { onEntryBuried: (id) => setHiddenIds((others) => [...others, id]) })
   const { isAiFeed, isFeed } = classifyStreamId(streamId)
-  if (!page) return <Loading />
+  if (!asked.answer) return <PageLoading asked={asked}>{loading}</PageLoading>
 
   const toggle = (entry: JSONEntry) => {
     const others = openIds.filter((id) => id !== entry.id)
@@ -148,7 +155,7 @@ function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
     setOpenIds([...others, entry.id])
     markAsRead(entry, streamId)
   }
-  const entries = page.entries.filter(({ id }) => !hiddenIds.includes(id))
+  const entries = asked.answer.entries.filter(({ id }) => !hiddenIds.includes(id))
   return entries.map((entry) => (
     <Fragment key={entry.id}>
       <div className="WideRow">
@@ -184,13 +191,16 @@ function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
       {openIds.includes(entry.id) && (
         <>
           <DebugButton entryId={entry.id} />
-          <Article
-            contextStream={streamId}
-            entry={entry}
-            isInlined
-            isSelected={!isHidden && openIds.at(-1) === entry.id}
-            onKeepUnread={() => keepUnread(entry)}
-          />
+          {/* The other articles stay, and the notes that are being written on them. */}
+          <RootErrorBoundary>
+            <Article
+              contextStream={streamId}
+              entry={entry}
+              isInlined
+              isSelected={!isHidden && openIds.at(-1) === entry.id}
+              onKeepUnread={() => keepUnread(entry)}
+            />
+          </RootErrorBoundary>
         </>
       )}
     </Fragment>
@@ -198,12 +208,15 @@ function ArticleList({ layout, streamId, onSourceClick }: ArticleListProps) {
 }
 
 function WholeArticle({ entryId }: { entryId: string }) {
-  const entry = useAnswer(() => corvane.service('reader').askLookupEntry(entryId), {}, entryId)
-  if (!entry) return <Loading />
+  const asked = useAsked(() => corvane.service('reader').askLookupEntry(entryId), {}, entryId)
+  const { answer: entry } = asked
+  if (!entry) return <PageLoading asked={asked}>{loading}</PageLoading>
   return (
     <>
       <DebugButton entryId={entryId} />
-      <Article entry={entry} onKeepUnread={() => keepUnread(entry)} />
+      <RootErrorBoundary>
+        <Article entry={entry} onKeepUnread={() => keepUnread(entry)} />
+      </RootErrorBoundary>
     </>
   )
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { fakeServices } from '../../../core/base/fake-services.testing'
+import { RedditApiOrigin } from '../../../model/address/outside-services'
 import type { EntryJson } from '../../../model/entry/entry-json'
 import { makeEntry } from '../../../model/entry/fake-entry.testing'
 import { type ChipOptions, chooseChips } from './chips'
@@ -22,6 +23,11 @@ const marked = { showSecondarySourceMarker: true }
 
 test.each<[string, Partial<EntryJson>, ChipOptions, ...(string | undefined)[]]>([
   ['nothing to say', {}, {}],
+  [
+    'nothing of a subreddit without a name',
+    { origin: { streamId: `feed/${RedditApiOrigin}/r/trams` } },
+    marked,
+  ],
   ['feedback before a board', { feedback: { reason: 'user' }, ...board }, {}, 'feedback'],
   ['a board before Read later', { tags: [...readLater.tags, ...board.tags] }, {}, 'board'],
   ['a copy elsewhere', { decorations: { Evernote: 'https://a.test' } }, {}, 'evernote'],

@@ -67,7 +67,7 @@ export const conditions: Record<ChipKind, (entry: JSONEntry, options: ChipOption
   keywords: (entry) => listMatchedParts(entry).length > 0,
   meme: (entry, { hideMeme }) => !hideMeme && getEntryMeme(entry),
   subreddit: (entry, { showSecondarySourceMarker }) =>
-    showSecondarySourceMarker && entry.metadata.isRedditFeed,
+    showSecondarySourceMarker && entry.metadata.redditPost?.subredditName,
   keywordAlert: (entry, { showKeywordMarker }) => showKeywordMarker && entry.metadata.prettyTerm,
 }
 
