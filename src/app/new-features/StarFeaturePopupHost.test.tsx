@@ -11,10 +11,12 @@ import { StarFeaturePopupHost } from './StarFeaturePopupHost'
 const title = 'Mute a topic'
 const onClick = vi.fn(async () => {})
 let isSeen: boolean
+let isForTesters: boolean
 let isDrawerOpen: boolean
 
 beforeEach(() => {
   isSeen = false
+  isForTesters = false
   isDrawerOpen = false
   onClick.mockClear()
 })
@@ -27,7 +29,7 @@ async function open(displayMode: DisplayMode) {
   const { newfeatures } = fakeServices({
     mobileleftnav: { isOpen: () => isDrawerOpen },
     newfeatures: {
-      showStarFeaturePopup: () => !isSeen,
+      showStarFeaturePopup: () => !isSeen || isForTesters,
       getStarFeatureInfo: () => ({ id: '1', type: 'post', header: title, onClick }),
       updateNewFeaturesLastClickTime() {
         isSeen = true
@@ -71,6 +73,13 @@ test('it waits until the drawer is closed, and goes when it has been seen elsewh
   isDrawerOpen = false
   await expect.element(card).toBeVisible()
   corvane.service('newfeatures').updateNewFeaturesLastClickTime()
+  await expect.element(card).not.toBeInTheDocument()
+})
+
+test('who tests announcements can close them, too', async () => {
+  isForTesters = true
+  await open('phone')
+  await page.getByRole('button', { name: 'Read more' }).click()
   await expect.element(card).not.toBeInTheDocument()
 })
 

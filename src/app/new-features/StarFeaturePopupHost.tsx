@@ -15,9 +15,12 @@ const LOOK_INTERVAL = 500
 /** Shows what is new, until the user has done something about it. */
 export function StarFeaturePopupHost() {
   const newFeatures = corvane.service('newfeatures')
-  const isWanted = useServiceValue('newfeatures', 'onStarFeatureEntryChanged', (service) =>
+  const isOffered = useServiceValue('newfeatures', 'onStarFeatureEntryChanged', (service) =>
     service.showStarFeaturePopup(),
   )
+  // To accounts that test announcements it is offered again and again.
+  const [isDone, setIsDone] = useState(false)
+  const isWanted = isOffered && !isDone
   const [isOpen, setIsOpen] = useState(false)
   const isPhone = useDisplayMode() === 'phone'
   useEffect(() => {
@@ -36,7 +39,10 @@ export function StarFeaturePopupHost() {
   }, [isPhone, isWanted])
 
   const info = isOpen ? newFeatures.getStarFeatureInfo() : undefined
-  const close = () => newFeatures.updateNewFeaturesLastClickTime()
+  const close = () => {
+    setIsDone(true)
+    newFeatures.updateNewFeaturesLastClickTime()
+  }
   const accept = () => {
     void info?.onClick?.()
     close()
