@@ -16,7 +16,7 @@ export function ErrorFallback({ error, eventId }: Props) {
   const message = error instanceof Error ? error.message : String(error)
   const reference = eventId ? ` (ref: ${eventId})` : ''
   return (
-    <div className="MobileAppErrorBoundary__fallback Page Page--centered">
+    <div role="alert" className="MobileAppErrorBoundary__fallback Page Page--centered">
       <EmptyState
         header="Something went wrong"
         description={message ? `${message}${reference}` : 'Reload Tandro to try again'}

@@ -19,6 +19,8 @@ export interface EmptyStateProps {
   illustration?: string
   illustrationSize?: 'small' | 'medium'
   imageAlt?: string
+  /** For what has to be read aloud at once, such as a failure. */
+  role?: 'alert'
   size?: 'small' | 'medium'
 }
 
@@ -31,6 +33,7 @@ export function EmptyState({
   description,
   header,
   illustration,
+  role,
   size = 'medium',
   illustrationSize = size,
   imageAlt = `${header ?? ''} illustration`.trim(),
@@ -38,7 +41,7 @@ export function EmptyState({
   const isSmall = size === 'small'
   const pictureClass = styles[`picture--${illustrationSize}`]
   return (
-    <div className={classNames(styles.emptyState, styles[`size--${size}`], className)}>
+    <div role={role} className={classNames(styles.emptyState, styles[`size--${size}`], className)}>
       {animation ? (
         <div className={pictureClass}>{animation}</div>
       ) : (

@@ -10,6 +10,7 @@ interface PageFailureProps {
 export function PageFailure({ error, onReload }: PageFailureProps) {
   return (
     <EmptyStateWithActions
+      role="alert"
       header="Something went wrong"
       description={getErrorMessage(error)}
       actions={[{ label: 'Reload', onClick: onReload }]}

@@ -18,7 +18,7 @@ test('who waits for a cloud that hangs can ask again, and again', async () => {
   for (const count of [2, 3]) {
     await expect.element(page.getByText('Loading...')).toBeVisible()
     vi.advanceTimersByTime(10_000)
-    await page.getByRole('button', { name: 'Reload' }).click()
+    await page.getByRole('alert').getByRole('button', { name: 'Reload' }).click()
     expect(hang).toHaveBeenCalledTimes(count)
   }
 })

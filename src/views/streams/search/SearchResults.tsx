@@ -71,14 +71,16 @@ function SearchFailure({ error, onReload }: { error: Error; onReload: () => void
   const message = getErrorMessage(error)
   if (message.includes('advanced operators')) {
     return (
-      <ErrorText className="SearchResults__message">
-        There is a problem with your query. If you are using advanced operators, please double check the
-        syntax.
-      </ErrorText>
+      <div role="alert">
+        <ErrorText className="SearchResults__message">
+          There is a problem with your query. If you are using advanced operators, please double check the
+          syntax.
+        </ErrorText>
+      </div>
     )
   }
   return (
-    <div className="SearchResults__message">
+    <div role="alert" className="SearchResults__message">
       <ErrorText>Error: {message}</ErrorText>
       <Button importance="secondary" size="medium" label="Reload" onClick={onReload} />
     </div>
