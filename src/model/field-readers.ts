@@ -92,6 +92,15 @@ export function readRecordOf<Value extends object>(readers: FieldReaders<Value>)
   }
 }
 
+/**
+ * Reads the list that an answer is about. It may be left out when it is empty. Anything else in its place doesn't mean
+ * that there is nothing, but that the answer can't be read.
+ */
+export function neededListOf<Item>(readItem: Reader<Item>): Needed<Item[]> {
+  const read = readListOf(readItem)
+  return needed((value) => read(value ?? []))
+}
+
 export const readTexts = readListOf(readText)
 
 /** Something that is known by its id, and shown by its label. */

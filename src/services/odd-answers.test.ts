@@ -76,6 +76,15 @@ test.each(cases)('what is sound in an odd answer of %s is used', async (path, an
   expect(await ask()).toMatchObject(made as object)
 })
 
+test('an answer without its list means that there is nothing, one with something else in its place fails', async () => {
+  const { setFaults } = await startServices('editor', ['ixo'])
+  const answer = (body: string) => setFaults({ path: '^/v3/search/entities$', status: 200, body })
+  await answer('{"entities":null}')
+  expect(await corvane.service('ixo').askAutocompleteParts('kelp')).toMatchObject({ entities: [] })
+  await answer('{"entities":{}}')
+  await expect(corvane.service('ixo').askAutocompleteParts('kelp')).rejects.toThrow(SyntaxError)
+})
+
 test('whatever is wrong with a profile, its owner is signed in', async () => {
   const { restart, setFaults } = await startServices('editor', [])
   const profile = {

@@ -9,6 +9,7 @@ import { isBusinessEventId, isEntityId, isTopicId } from '../../model/ai/nlp-id'
 import type { EntryJson } from '../../model/entry/entry-json'
 import {
   needed,
+  neededListOf,
   readAnything,
   readLabel,
   readLabelled,
@@ -34,12 +35,12 @@ interface FoundParts {
   entities: Entity[]
 }
 
-const readFoundParts = readRecordOf({ entities: readListOf(readEntity) })
+const readFoundParts = readRecordOf({ entities: neededListOf(readEntity) })
 
 const readDiscoveryTopic = readRecordOf({
   topicId: readText,
   topic: readLabel,
-  feedInfos: readListOf(readFeed),
+  feedInfos: neededListOf(readFeed),
   relatedTopics: readListOf(readRecordOf({ topic: needed(readLabel) })),
 })
 

@@ -3,7 +3,14 @@ import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryMeme } from '../../model/entry/entry-json'
-import { needed, readLabel, readListOf, readRecordOf, readText } from '../../model/field-readers'
+import {
+  needed,
+  neededListOf,
+  readLabel,
+  readListOf,
+  readRecordOf,
+  readText,
+} from '../../model/field-readers'
 
 /** A story that many sources tell, with the ids of their articles. */
 export interface Meme extends EntryMeme {
@@ -48,7 +55,7 @@ export class Memes extends Observable {
 
   async askTrendingEntries(topic: string, locale: string, count = 5): Promise<JSONEntry[]> {
     const path = `${MEMES}/${encodeURIComponent(topic)}/${encodeURIComponent(locale)}`
-    const readMemes = readRecordOf({ memes: readListOf(readMeme) })
+    const readMemes = readRecordOf({ memes: neededListOf(readMeme) })
     const answer = await getRecord(`${path}?${buildQueryString({ count })}`, readMemes)
     const ids = answer?.memes?.flatMap(({ referenceId }) => referenceId ?? []) ?? []
     return ids.length > 0 ? corvane.service('reader').askLookupEntries(ids) : []

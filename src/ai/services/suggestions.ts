@@ -2,8 +2,8 @@ import { getRecord, postForRecord } from '../../core/base/http'
 import { KeptAnswers } from '../../core/base/kept-answers'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
-import { type LayerPart, readParts } from '../../model/ai/layer'
-import { readListOf, readNumber, readRecordOf } from '../../model/field-readers'
+import { type LayerPart, readPart } from '../../model/ai/layer'
+import { neededListOf, readListOf, readNumber, readRecordOf } from '../../model/field-readers'
 import { type IxoSuggestion, readIxoSuggestion } from '../../model/stream/stream-prompt'
 
 interface SuggestionFeedback {
@@ -20,7 +20,7 @@ interface Batch {
 }
 
 const SUGGESTIONS = '!{cloud}/v3/suggestions'
-const readSuggestedParts = readRecordOf({ suggestions: readParts })
+const readSuggestedParts = readRecordOf({ suggestions: neededListOf(readPart) })
 const readBatch = readRecordOf({ suggestions: readListOf(readIxoSuggestion), expirationDate: readNumber })
 
 /** What the assistant could do next for the user. */

@@ -6,10 +6,10 @@ import { CurationLabel } from '../../model/ai/curation-label'
 import type { WebAlert } from '../../model/ai/web-alert'
 import {
   needed,
+  neededListOf,
   readAnything,
   readKey,
   readLabel,
-  readListOf,
   readRecordOf,
   readText,
   readTexts,
@@ -84,7 +84,7 @@ const readEntryDataset = readRecordOf<EntryDataset>({
 })
 
 const readExamples = readRecordOf({
-  items: readListOf(readRecordOf({ entryId: needed(readText) })),
+  items: neededListOf(readRecordOf({ entryId: needed(readText) })),
   continuation: readKey,
 })
 

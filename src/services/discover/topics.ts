@@ -1,7 +1,14 @@
 import { getList, getRecord } from '../../core/base/http'
 import { Observable } from '../../core/base/observable'
 import { buildQueryString } from '../../model/address/query-string'
-import { needed, readLabel, readListOf, readNumber, readRecordOf, readText } from '../../model/field-readers'
+import {
+  needed,
+  neededListOf,
+  readLabel,
+  readNumber,
+  readRecordOf,
+  readText,
+} from '../../model/field-readers'
 import type { FeedJson } from '../../model/library/feed'
 import { readFeed } from '../../model/library/library-fields'
 
@@ -25,7 +32,7 @@ const readTopic = readRecordOf<TopicRecord>({
 const readTopicPage = readRecordOf({
   pageIndex: readNumber,
   pageTotal: readNumber,
-  topics: readListOf(readTopic),
+  topics: neededListOf(readTopic),
 })
 
 /** The catalogue of topics on the server. */

@@ -7,7 +7,14 @@ import { forceHttps } from '../../model/address/secure-url'
 import { getAiFeedAlertId } from '../../model/ai/web-alert'
 import { JSONEntry } from '../../model/entry/entry'
 import { readEntries } from '../../model/entry/read-entry'
-import { needed, readAnything, readListOf, readRecordOf, readText } from '../../model/field-readers'
+import {
+  needed,
+  neededListOf,
+  readAnything,
+  readListOf,
+  readRecordOf,
+  readText,
+} from '../../model/field-readers'
 import type { Feed, FeedJson } from '../../model/library/feed'
 import { readFeed } from '../../model/library/library-fields'
 import { normalizeFeed, normalizeFeeds } from '../../model/library/normalize-feeds'
@@ -50,10 +57,10 @@ interface Recommendations<Source> {
 
 const readRecommendations = readRecordOf<Partial<Recommendations<FeedJson>>>({
   source: readFeed,
-  recommendations: readListOf(readFeed),
+  recommendations: neededListOf(readFeed),
   topics: readListOf(readRecordOf({ topic: needed(readText) })),
 })
-const readFoundFeeds = readRecordOf({ results: readListOf(readFeed), websiteHit: readFeed })
+const readFoundFeeds = readRecordOf({ results: neededListOf(readFeed), websiteHit: readFeed })
 
 type KnownFeeds = KeptAnswers<Record<string, Feed>>
 

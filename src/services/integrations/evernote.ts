@@ -3,7 +3,7 @@ import { KeptAnswers } from '../../core/base/kept-answers'
 import { settings } from '../../core/base/settings'
 import { ReadLaterIntegrations } from '../../model/account/integrations'
 import { getErrorMessage } from '../../model/error-message'
-import { readLabel, readListOf, readRecordOf, readText, readWord } from '../../model/field-readers'
+import { neededListOf, readLabel, readRecordOf, readText, readWord } from '../../model/field-readers'
 import { compareLabels } from '../../model/library/sorting'
 import { buildImageShareHtml, buildShareHtml } from '../../model/share/share-html'
 import { SavingService } from './saving-service'
@@ -20,7 +20,7 @@ export interface Notebook {
 }
 
 const readNotebooks = readRecordOf({
-  notebooks: readListOf(readRecordOf<Notebook>({ guid: readText, name: readLabel, type: readWord })),
+  notebooks: neededListOf(readRecordOf<Notebook>({ guid: readText, name: readLabel, type: readWord })),
 })
 
 /** What to save in place of the whole article: a picture of it, or a passage, which may hold markup. */

@@ -1,13 +1,12 @@
 import type { JSONEntry } from '../../model/entry/entry'
 import type { KeywordTable } from '../../model/entry/keyword-table'
 import {
+  neededListOf,
   readAnything,
   readKey,
-  readListOf,
   readNumber,
   readRecordOf,
   readText,
-  readTexts,
 } from '../../model/field-readers'
 import type { SearchOptions } from '../../model/search/search-options'
 
@@ -32,13 +31,13 @@ export interface StreamContents {
 export const readStreamContents = readRecordOf<StreamContents>({
   id: readText,
   // The articles are read when they are parsed.
-  items: readListOf(readAnything),
+  items: neededListOf(readAnything),
   continuation: readKey,
   velocity: readNumber,
 })
 
 /** The ids of the articles of a stream. */
-export const readStreamIds = readRecordOf({ ids: readTexts, continuation: readKey })
+export const readStreamIds = readRecordOf({ ids: neededListOf(readText), continuation: readKey })
 
 /** What is read of a stream. A search takes its own order and time. */
 export interface StreamOptions extends SearchOptions {

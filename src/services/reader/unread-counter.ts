@@ -2,7 +2,7 @@ import { askWithin } from '../../core/base/ask-within'
 import { getRecord, isRefusal } from '../../core/base/http'
 import { inFlightPromise } from '../../core/base/in-flight'
 import type { JSONEntry } from '../../model/entry/entry'
-import { readListOf, readRecordOf } from '../../model/field-readers'
+import { neededListOf, readRecordOf } from '../../model/field-readers'
 import {
   getAllCategoryId,
   getAllTagId,
@@ -16,7 +16,7 @@ import { EntryParser } from './entry-parser'
 import { MARKERS, type MarkersRequest } from './reader-state'
 import { readUnreadCount, type UnreadCount, type UnreadCounts } from './unread-count'
 
-const readUnreadCounts = readRecordOf({ unreadcounts: readListOf(readUnreadCount) })
+const readUnreadCounts = readRecordOf({ unreadcounts: neededListOf(readUnreadCount) })
 
 const FOLDERS_PATIENCE = 2000
 const RETRY_DELAY = 30_000

@@ -21,7 +21,7 @@ import {
   readSourceItem,
   type SourceItem,
 } from '../../../model/ai/source-item'
-import { readListOf, readRecordOf, readTexts } from '../../../model/field-readers'
+import { neededListOf, readRecordOf, readTexts } from '../../../model/field-readers'
 import type { Feed } from '../../../model/library/feed'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { DateRanges } from '../../../model/time/date-ranges'
@@ -46,7 +46,7 @@ interface AlertsEvents {
 }
 
 const BUCKETS = '!{cloud}/v3/search/publicationBuckets'
-const readBuckets = readRecordOf({ publicationBuckets: readListOf(readSourceItem) })
+const readBuckets = readRecordOf({ publicationBuckets: neededListOf(readSourceItem) })
 
 /** Where AI feeds and searches can look. */
 export class SearchSources extends Observable<AlertsEvents> {

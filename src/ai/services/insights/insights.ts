@@ -10,13 +10,12 @@ import type { WebAlert } from '../../../model/ai/web-alert'
 import type { JSONEntry } from '../../../model/entry/entry'
 import {
   needed,
+  neededListOf,
   type Reader,
   readAnything,
-  readListOf,
   readNumber,
   readRecordOf,
   readText,
-  readTexts,
 } from '../../../model/field-readers'
 import { buildHighlightKeywords } from '../../../model/search/highlight-keywords'
 import { classifyStreamId } from '../../../model/stream/stream-id'
@@ -47,7 +46,7 @@ interface ResourceCounts {
 }
 
 const readResourceCounts = readRecordOf<ResourceCounts>({
-  technologies: readListOf(
+  technologies: neededListOf(
     readRecordOf({
       entity: needed(readRecordOf({ id: needed(readText) })),
       count: (value) => readNumber(value) ?? 0,
@@ -61,11 +60,11 @@ interface DataPoint {
 }
 
 const readDataPoints = readRecordOf({
-  dataPoints: readListOf(readRecordOf<DataPoint>({ date: needed(readDate) })),
+  dataPoints: neededListOf(readRecordOf<DataPoint>({ date: needed(readDate) })),
 })
 
 const readRelatedArticles = readRecordOf({
-  items: readListOf(readRecordOf({ id: needed(readText), salience: readText })),
+  items: neededListOf(readRecordOf({ id: needed(readText), salience: readText })),
 })
 
 interface TopStories {
@@ -97,7 +96,7 @@ export class InsightCards extends Observable {
     const { id, lastNDays, count, filterId } = query
     const values = { resourceId: id, lastNDays, size: count, filterId }
     return this.askOnce(`${ML}/memes/trending-news?${buildQueryString(values)}`, async (url) => {
-      const stories = await getRecord(url, readRecordOf({ entryIds: readTexts }))
+      const stories = await getRecord(url, readRecordOf({ entryIds: neededListOf(readText) }))
       return { ...stories, entries: await lookUpEntries(stories?.entryIds) }
     })
   }
