@@ -4,9 +4,9 @@ import { truncate } from '../../../model/text/shorten'
 
 /** Returns nothing for a subreddit that a chip names already. */
 export function getSourceLabel(entry: JSONEntry): string | undefined {
-  const { hasLinkedArticle, isRedditFeed, redditPost } = entry.metadata
+  const { hasLinkedArticle, redditPost } = entry.metadata
   const title = getSourceName(entry)
-  const isNamedByChip =
-    isRedditFeed && (!hasLinkedArticle || title?.includes(redditPost?.subredditName ?? ''))
+  const subreddit = redditPost?.subredditName
+  const isNamedByChip = subreddit && (!hasLinkedArticle || title?.includes(subreddit))
   return title && !isNamedByChip ? truncate(title, 40) : undefined
 }
