@@ -6,9 +6,11 @@ import { countUnits, Durations } from '../../../model/time/durations'
 import { Text } from '../../../ui/kit/base/Text'
 import { useClock } from '../../../ui/kit/base/use-clock'
 import { Avatar } from '../../../ui/kit/display/Avatar'
+import { findWords } from '../../../ui/kit/display/find-words'
 import { HighlightedText } from '../../../ui/kit/display/HighlightedText'
 import { splitLongWords } from '../content/long-words'
 import './Comment.css'
+import { MOST_MENTIONS } from './mentions'
 
 interface CommentProps {
   /** What can be done with it. */
@@ -22,6 +24,7 @@ export function Comment({ actions, note }: CommentProps) {
   const name = user?.name || user?.email
   const isOwn = user?.userId !== undefined && user.userId === corvane.getUserId()
   const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
+  let mentionsLeft = MOST_MENTIONS
   const time = useClock(() => (created === undefined ? undefined : formatNoteTime(created)))
   return (
     <div className="Comment">
@@ -40,32 +43,31 @@ export function Comment({ actions, note }: CommentProps) {
           {comment.split('\n\n').map((paragraph, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a note keep their places
             <Fragment key={place}>
-              {paragraph ? <Paragraph mentions={mentions} text={paragraph} /> : <br />}
+              {paragraph ? <div>{splitLongWords(paragraph).map(drawPiece)}</div> : <br />}
             </Fragment>
           ))}
         </div>
       </div>
     </div>
   )
-}
 
-function Paragraph({ mentions, text }: { mentions: string[]; text: string }) {
-  return (
-    <div>
-      {splitLongWords(text).map((piece, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a note keep their places
-        <Fragment key={place}>
-          {place > 0 && <wbr />}
-          <HighlightedText
-            text={piece}
-            words={mentions}
-            wordClassName="Comment__mention"
-            wrapper="fragment"
-          />
-        </Fragment>
-      ))}
-    </div>
-  )
+  function drawPiece(text: string, place: number) {
+    const places = mentionsLeft > 0 ? findWords(text, mentions) : []
+    const plainStart = places[mentionsLeft]?.[0] ?? text.length
+    mentionsLeft -= places.length
+    return (
+      <Fragment key={place}>
+        {place > 0 && <wbr />}
+        <HighlightedText
+          text={text.slice(0, plainStart)}
+          words={places.length > 0 ? mentions : []}
+          wordClassName="Comment__mention"
+          wrapper="fragment"
+        />
+        {text.slice(plainStart)}
+      </Fragment>
+    )
+  }
 }
 
 function formatNoteTime(created: number): string {

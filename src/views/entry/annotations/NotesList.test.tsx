@@ -48,3 +48,12 @@ test('notes say who wrote them and when; highlights are none', async () => {
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(read).toContain('ben 5 hours agoMore')
 })
+
+test('a note with thousands of mentions marks the first hundred, and shows all', async () => {
+  const comment = '@ann, '.repeat(5000)
+  const entry = makeEntry({ annotations: [{ id: '1', comment, slackMentions: ['@ann'] }] })
+  fakeServices({ reader: { askLookupEntry: async () => entry, lookupEntry: () => entry } })
+  const { container } = await render(<NotesList entryId="entry" />)
+  expect(container.querySelectorAll('.Comment__mention')).toHaveLength(100)
+  expect(container.querySelector('.Comment__text')?.textContent).toBe(comment)
+})

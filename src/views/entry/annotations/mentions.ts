@@ -7,6 +7,9 @@ export type MentionSign = '+' | '@' | '#'
 /** Whom a note can mention, by name or address. */
 export type Candidates = Partial<Record<MentionSign, readonly string[]>>
 
+/** Of a note with thousands, the others are plain text: as elements of their own they would hold up the page. */
+export const MOST_MENTIONS = 100
+
 export interface MentionedWord {
   sign: MentionSign
   word: string

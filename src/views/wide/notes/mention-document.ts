@@ -1,5 +1,6 @@
 import type { JSONContent } from '@tiptap/core'
 import { findWords } from '../../../ui/kit/display/find-words'
+import { MOST_MENTIONS } from '../../entry/annotations/mentions'
 
 /** Converts a text for the editor: each block between blank lines becomes a paragraph, and each mention a node. */
 export function textToMentionDoc(
@@ -7,6 +8,7 @@ export function textToMentionDoc(
   tokens: string[],
   tokenToNode: (token: string) => JSONContent,
 ): JSONContent {
+  let mentionsLeft = MOST_MENTIONS
   const content = text.split('\n\n').map((paragraph) => {
     const nodes: JSONContent[] = []
     let end = 0
@@ -15,7 +17,12 @@ export function textToMentionDoc(
         if (text) nodes.push(text === '\n' ? { type: 'lineBreak' } : { type: 'text', text })
       }
     }
-    for (const [start, tokenEnd] of findWords(paragraph, tokens, { caseSensitive: true, fullWord: true })) {
+    const places = findWords(paragraph, tokens, { caseSensitive: true, fullWord: true }).slice(
+      0,
+      mentionsLeft,
+    )
+    mentionsLeft -= places.length
+    for (const [start, tokenEnd] of places) {
       addText(start)
       nodes.push(tokenToNode(paragraph.slice(start, tokenEnd)))
       end = tokenEnd
