@@ -42,7 +42,7 @@ export function StreamContent({
   streamInfo,
   title,
 }: StreamContentProps) {
-  const { error, isEmpty } = stream
+  const { askAgain, error, isEmpty } = stream
   const { entries, featuredEntries, onRefresh } = refresh
   const hasArticles = [entries, featuredEntries].some((list) => list?.length)
   const pull = async () => {
@@ -84,7 +84,7 @@ export function StreamContent({
   if (!hasArticles && !entries) {
     return (
       <div className="Page Page--white">
-        <PageLoading asked={{ askAgain: () => void onRefresh(), isAsking: true }} />
+        <PageLoading asked={{ askAgain, isAsking: true }} />
       </div>
     )
   }

@@ -43,8 +43,9 @@ export class LoadedPages {
   private readonly onChange: () => void
   private loaded: LoadedEntries = { emptyPages: 0, hasAllEntries: false, isLoadingEntries: false }
   private continuation?: string
-  /** Counts the requests: only the answer to the last one is taken. */
-  private turn = 0
+  /** Who has waited long asks again: then the first answer is taken, and only the last failure is told. */
+  private answerCount = 0
+  private requestCount = 0
   /** By these, duplicates of what is shown already are found in each new page. */
   private readonly duplicationIndex = {
     idIndex: new Map<string, JSONEntry>(),
@@ -64,27 +65,28 @@ export class LoadedPages {
 
   async askFirst(): Promise<void> {
     const { entryBatchSize, featuredEntryCount } = this.options
-    await this.load(async () => {
+    await this.load(async (isCurrent) => {
       // Requested side by side, but the featured articles are added first: they stand above the others.
-      const page = entryBatchSize ? this.requestPage() : undefined
-      page?.catch(() => undefined)
-      if (featuredEntryCount) await this.addFeatured(featuredEntryCount, !page)
-      return page ? this.addPage(await page) : { entries: [], hasAllEntries: true }
+      const asked = entryBatchSize ? this.requestPage() : undefined
+      asked?.catch(() => undefined)
+      if (featuredEntryCount) await this.addFeatured(featuredEntryCount, !asked, isCurrent)
+      const page = await asked
+      if (!isCurrent()) return {}
+      return page ? this.addPage(page) : { entries: [], hasAllEntries: true }
     })
   }
 
   /** Tells whether there is yet more. Who has waited long can ask again; the answer may still come. */
   async askMore(): Promise<boolean> {
     if (this.loaded.hasAllEntries || this.loaded.isLoadingEntries) return false
-    const timer = setTimeout(
-      () => this.change({ error: 'No answer from Tandro yet', isLoadingEntries: false }),
-      PATIENCE,
-    )
     await this.load(async (isCurrent) => {
-      const page = await this.requestPage()
+      const giveUp = () => {
+        if (isCurrent()) this.change({ error: 'No answer from Tandro yet', isLoadingEntries: false })
+      }
+      const timer = setTimeout(giveUp, PATIENCE)
+      const page = await this.requestPage().finally(() => clearTimeout(timer))
       return isCurrent() ? this.addPage(page) : {}
     })
-    clearTimeout(timer)
     return !this.loaded.error && !this.loaded.hasAllEntries
   }
 
@@ -116,16 +118,20 @@ export class LoadedPages {
   }
 
   private async load(work: (isCurrent: () => boolean) => Promise<Partial<LoadedEntries>>) {
-    this.turn += 1
-    const { turn } = this
-    const isCurrent = () => turn === this.turn
+    const { answerCount } = this
+    this.requestCount += 1
+    const request = this.requestCount
+    const isCurrent = () => answerCount === this.answerCount
     this.change({ error: undefined, isLoadingEntries: true })
     try {
       const loaded = await work(isCurrent)
-      if (isCurrent()) this.change({ ...loaded, error: undefined, isLoadingEntries: false })
+      if (!isCurrent()) return
+      this.answerCount += 1
+      this.change({ ...loaded, error: undefined, isLoadingEntries: false })
     } catch (error) {
       console.warn(`[stream] ${this.options.streamId} did not load`, error)
-      if (isCurrent()) this.change({ error: streamErrorText(error), isLoadingEntries: false })
+      const isLast = isCurrent() && request === this.requestCount
+      if (isLast) this.change({ error: streamErrorText(error), isLoadingEntries: false })
     }
   }
 
@@ -142,13 +148,15 @@ export class LoadedPages {
       )
   }
 
-  private async addFeatured(count: number, isAll: boolean) {
+  private async addFeatured(count: number, isAll: boolean, isCurrent: () => boolean) {
     const { streamId, entrySort, unreadOnly } = this.options
     try {
       const featured = await corvane
         .service('reader')
         .askMagicEntries(streamId, count, { unreadOnly, r: getStreamRank(entrySort) })
-      this.change({ featuredEntries: this.withoutCopies(featured) })
+      // The same articles would count as copies of themselves.
+      const isNew = isCurrent() && !this.loaded.featuredEntries
+      if (isNew) this.change({ featuredEntries: this.withoutCopies(featured) })
     } catch (error) {
       if (isAll) throw error
       console.warn(`[stream] ${streamId} goes without its most popular articles`, error)

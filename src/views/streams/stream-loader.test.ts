@@ -92,26 +92,30 @@ test('a start that hangs ends with the next one', async () => {
   expect(shown(loader)).toBe('ab all')
 })
 
-test('a page that hangs can be asked for again; its answer comes too late then, but not otherwise', async () => {
+test('a page that hangs can be asked for again; the first answer counts, and the other is dropped', async () => {
   onTestFinished(() => void vi.useRealTimers())
   vi.useFakeTimers()
   const answers: ((answer: unknown) => void)[] = []
-  askMoreEntries
-    .mockResolvedValueOnce(page('a>'))
-    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
-  const loader = open()
-  await loader.askStart()
-  const hanging = loader.askMoreEntries()
+  askMoreEntries.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
+  askMagicEntries.mockImplementation(async () => [known.get('h')])
+  const loader = open({ featuredEntryCount: 3 })
+  const first = [loader.askStart(), loader.askAgain()]
+  await vi.advanceTimersByTimeAsync(0)
+  answers[0]?.(page('a>'))
+  await first[0]
+  expect(shown(loader)).toBe('h a')
+
+  const next = [loader.askMoreEntries()]
   await vi.advanceTimersByTimeAsync(10_000)
-  expect(shown(loader)).toBe('a No answer from Tandro yet')
-  const next = loader.askMoreEntries()
-  answers[0]?.(page('h>'))
-  await hanging
-  expect(shown(loader)).toBe('a')
+  expect(shown(loader)).toBe('h a No answer from Tandro yet')
+  next.push(loader.askMoreEntries())
+  answers[2]?.(page('b>'))
+  await next[0]
+  expect(shown(loader)).toBe('h ab')
+  answers[1]?.(page('c'))
+  answers[3]?.(page('d'))
   await vi.advanceTimersByTimeAsync(10_000)
-  answers[1]?.(page('b>'))
-  await next
-  expect(shown(loader)).toBe('ab')
+  expect(shown(loader)).toBe('h ab')
 })
 
 test('what is there stays when something fails, and can be tried again', async () => {

@@ -34,6 +34,9 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
 
   askMoreEntries = () => this.pages.askMore()
 
+  /** For who has waited long for the first articles. */
+  askAgain = () => this.askFirst(this.pages)
+
   /** For another stream, or another choice from this one. */
   askStart(): Promise<void> {
     this.stop()
@@ -74,10 +77,15 @@ export class StreamLoader extends Observable<StreamLoaderEvents> {
       if (pages === this.pages) this.fire('onStreamLoaded')
     })
     this.pages = pages
-    await pages.askFirst()
-    if (pages !== this.pages) return
+    await this.askFirst(pages)
+  }
 
-    const { error } = pages.getLoaded()
+  private async askFirst(pages: LoadedPages) {
+    await pages.askFirst()
+    const { error, isLoadingEntries } = pages.getLoaded()
+    // They may have been asked for again.
+    if (pages !== this.pages || isLoadingEntries) return
+
     if (error && this.lastPages) {
       this.pages = this.lastPages
       this.fire('onStreamLoaded')

@@ -6,7 +6,9 @@ import { StreamLoader, type StreamOptions } from './stream-loader'
 
 export interface LoadedStream extends LoadedEntries {
   isEmpty: boolean
-  /** Tells whether there is yet more. Like `resetStream` it stays the same function, and never fails. */
+  /** For who has waited long for the first articles. Like the next two it stays the same function, and never fails. */
+  askAgain: () => Promise<void>
+  /** Tells whether there is yet more. */
   askMoreEntries: () => Promise<boolean>
   resetStream: () => Promise<void>
 }
@@ -40,6 +42,7 @@ export function useStream(options: StreamOptions): LoadedStream {
     ...loaded,
     // A page may hold nothing but duplicates: the stream is empty only if no other one follows.
     isEmpty: hasAllEntries && entries?.length === 0 && !featuredEntries?.length,
+    askAgain: loader.askAgain,
     askMoreEntries: loader.askMoreEntries,
     resetStream: loader.resetStream,
   }

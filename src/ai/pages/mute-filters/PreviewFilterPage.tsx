@@ -50,8 +50,8 @@ function MutedEntries({ filter }: { filter: MuteFilter }) {
 }
 
 function FoundEntries({ filter }: { filter: Filter }) {
-  const { entries, error, resetStream } = useStream({ streamId: filter.id, entryBatchSize: MOST })
-  return <Entries asked={{ askAgain: resetStream, error, isAsking: !error }} entries={entries} />
+  const { askAgain, entries, error } = useStream({ streamId: filter.id, entryBatchSize: MOST })
+  return <Entries asked={{ askAgain, error, isAsking: !error }} entries={entries} />
 }
 
 interface EntriesProps extends Pick<ComponentProps<typeof PageLoading>, 'asked'> {
