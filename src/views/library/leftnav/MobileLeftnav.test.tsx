@@ -136,10 +136,36 @@ test('the keyboard stays in the open drawer; Escape closes it and leads back to 
   await userEvent.tab({ shift: true })
   await expect.poll(() => panel().contains(document.activeElement)).toBe(true)
   await userEvent.keyboard('{Escape}')
-  await expect.poll(() => panel().closest('.MobileLeftnav')).toHaveAttribute('inert')
+  await expect.element(page.getByRole('button', { name: 'Today' })).not.toBeInTheDocument()
   expect(document.activeElement).toBe(pageButton)
   await userEvent.tab()
   expect(panel().contains(document.activeElement)).toBe(false)
+})
+
+test('the focus does not get into the closed drawer without a key either', async () => {
+  await open()
+  const row = page.getByRole('button', { name: 'Today' }).element() as HTMLElement
+  leftnav.close()
+  await expectClosed()
+  row.focus()
+  expect(panel().contains(document.activeElement)).toBe(false)
+})
+
+test('while the drawer leaves, a finger reaches the page beside it, and none of its rows', async () => {
+  const askOpenPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenPage')
+  await open()
+  const row = page.getByRole('button', { name: 'Today' }).element().getBoundingClientRect()
+  panel().closest<HTMLElement>('.MobileLeftnav')?.style.setProperty('--motion-drawer', '10s')
+  leftnav.close()
+  for (const [x, y] of [
+    [row.x, row.y],
+    [380, 300],
+  ] as const) {
+    await finger.down(x + 5, y + 5)
+    await finger.up()
+  }
+  await expect.poll(() => onPageClick).toHaveBeenCalledOnce()
+  expect(askOpenPage).not.toHaveBeenCalled()
 })
 
 test('a screen reader, which has no place to tap beside it, closes it by a button', async () => {

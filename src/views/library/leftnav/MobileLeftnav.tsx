@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { useServiceObserver } from '../../../core/base/service-hooks'
 import { ShortcutKeys } from '../../../core/device/shortcut-keys'
 import { classNames } from '../../../ui/kit/base/class-names'
@@ -33,6 +33,7 @@ export function MobileLeftnav() {
   useExit(state === 'closing', backgroundRef, () => setState('closed'))
   useServiceObserver('shortcuts', closeKeyObserver)
   useFocusInside(state === 'open')
+  useFocusOutside(state !== 'open', rootRef)
 
   return (
     <div
@@ -42,7 +43,7 @@ export function MobileLeftnav() {
         state !== 'closed' && `MobileLeftnav--${state}`,
         isEditing && 'MobileLeftnav--edit',
       )}
-      inert={state === 'closed'}
+      aria-hidden={state === 'closed'}
     >
       <button
         ref={backgroundRef}
@@ -90,4 +91,18 @@ function useFocusInside(isOpen: boolean) {
       if (openedFrom instanceof HTMLElement) openedFrom.focus({ preventScroll: true })
     }
   }, [isOpen])
+}
+
+/** The focus never stays in a closed drawer, whatever has moved it there: switches, for one, send no keys. */
+function useFocusOutside(isClosed: boolean, rootRef: RefObject<HTMLElement | null>) {
+  useEffect(() => {
+    const root = rootRef.current
+    if (!isClosed || !root) return
+    const leave = () => {
+      if (root.contains(document.activeElement)) (document.activeElement as HTMLElement).blur()
+    }
+    leave()
+    root.addEventListener('focusin', leave)
+    return () => root.removeEventListener('focusin', leave)
+  }, [isClosed, rootRef])
 }
