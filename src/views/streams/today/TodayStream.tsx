@@ -31,8 +31,7 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
 
   if (filled.length === 0) {
     if (!isEmpty && !hasFailed) {
-      const asked = { askAgain: () => void today.askStartOver(), isAsking: true }
-      return <PageLoading key={activeTab} asked={asked} />
+      return <PageLoading key={activeTab} asked={{ askAgain: today.askAgain, isAsking: true }} />
     }
     return (
       <div className="Page Page--white-padded Page--centered">

@@ -106,6 +106,27 @@ test('a section that hangs holds up the page for a while only', async () => {
   expect(shown(loader)).toBe('1ab 2d')
 })
 
+test('who waits long for the first articles can ask again; the first answer is shown, and stays', async () => {
+  const answers: ((text: string) => void)[] = []
+  content = {}
+  const loader = new SectionLoader(async () => [
+    {
+      label: '1',
+      async askEntries() {
+        const id = await new Promise<string>((resolve) => answers.push(resolve))
+        return [makeEntry({ id })]
+      },
+    },
+  ])
+  const asking = [loader.askReload(), loader.askAgain()]
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[0]?.('a')
+  await asking[0]
+  answers[1]?.('b')
+  await asking[1]
+  expect(shown(loader)).toBe('1a all')
+})
+
 test('old articles stay until there are new ones, also when none can be had', async () => {
   content = { 1: 'ab' }
   const loader = open()

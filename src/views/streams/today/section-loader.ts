@@ -17,8 +17,8 @@ const REFRESH_PATIENCE = 10_000
 /** Loads the sections of a page, and loads them anew while the old ones stay. */
 export class SectionLoader extends Observable<SectionLoaderEvents> {
   private readonly askSections: () => Promise<Section[]>
-  /** The latest one. As long as it has nothing to read, another one is on the screen. */
-  private pass: SectionPass
+  /** Those that have nothing to read yet: several when somebody has waited long and asks again. */
+  private readonly awaited = new Set<SectionPass>()
   private shown: SectionPass
   /** What somebody was done with. It comes back when nothing new can be had. */
   private cleared?: SectionPass
@@ -28,8 +28,7 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
   constructor(askSections: () => Promise<Section[]>) {
     super()
     this.askSections = askSections
-    this.pass = this.makePass(askSections)
-    this.shown = this.pass
+    this.shown = this.makePass(askSections)
   }
 
   getLoaded = () => this.shown.getLoaded()
@@ -47,10 +46,19 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
   remove = (entryId: string) => this.shown.remove(entryId)
 
   /** Resolves when there is something new to read, or nothing to wait for. Until then the old articles stay. */
-  askReload = (): Promise<void> => this.load(this.askSections)
+  askReload = (): Promise<void> => {
+    this.stopLoading()
+    return this.load(this.askSections)
+  }
 
   /** As `askReload`, with what is new in the account. */
-  askRefresh = (): Promise<void> =>
+  askRefresh = (): Promise<void> => {
+    this.stopLoading()
+    return this.askAgain()
+  }
+
+  /** For who has waited long for the first articles: an earlier answer still counts. */
+  askAgain = (): Promise<void> =>
     this.load(async () => {
       await askWithin(REFRESH_PATIENCE, corvane.askRefresh())
       return this.askSections()
@@ -66,21 +74,27 @@ export class SectionLoader extends Observable<SectionLoaderEvents> {
   /** For who leaves the page: late answers reach nobody. */
   stop() {
     this.stopLoading()
-    this.pass = this.makePass(this.askSections)
-    this.shown = this.pass
+    this.shown = this.makePass(this.askSections)
   }
 
   private stopLoading() {
-    this.pass.stop()
     this.shown.stop()
+    this.stopWaiting()
+  }
+
+  private stopWaiting() {
+    for (const pass of this.awaited) pass.stop()
+    this.awaited.clear()
   }
 
   private async load(askSections: () => Promise<Section[]>) {
-    this.stopLoading()
     const pass = this.makePass(askSections)
-    this.pass = pass
+    this.awaited.add(pass)
     await pass.askFirst(ENOUGH[corvane.service('resize').getDisplayMode()])
-    if (pass !== this.pass) return
+    const isAwaited = this.awaited.delete(pass)
+    const isBeaten = this.awaited.size > 0 && !hasArticles(pass)
+    if (!isAwaited || isBeaten) return
+    this.stopWaiting()
 
     const last = this.cleared ?? this.shown
     this.cleared = undefined

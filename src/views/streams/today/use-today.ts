@@ -17,6 +17,8 @@ export interface LoadedToday extends LoadedSections {
   askMissing: () => Promise<void>
   /** What is there stays until the new articles come. */
   askRefresh: () => Promise<void>
+  /** For who has waited long for the first articles. */
+  askAgain: () => Promise<void>
   /** Begins with an empty page. */
   askStartOver: () => Promise<void>
 }
@@ -74,7 +76,7 @@ export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PagePro
     },
   })
 
-  const { askMissing, askMore, askReload, askRefresh, askStartOver } = loader
+  const { askAgain, askMissing, askMore, askReload, askRefresh, askStartOver } = loader
   return {
     ...loaded,
     entries,
@@ -83,6 +85,7 @@ export function useToday(activeTab: TodayTab, { pageInfo, pageManager }: PagePro
     askMore,
     // What everybody reads doesn't depend on the account, so the services need no refresh.
     askRefresh: activeTab === 'explore' ? askReload : askRefresh,
+    askAgain,
     askStartOver,
   }
 }
