@@ -55,7 +55,7 @@ function StartPage() {
   )
 }
 
-test('a choice is heard at once and closes the drawer; taps while that moves do nothing', async () => {
+test('a choice closes the drawer, the same one too, and is heard at once; taps while that moves do nothing', async () => {
   await render(<StartPage />)
   await opener.dblClick()
   await askArrived()
@@ -65,6 +65,12 @@ test('a choice is heard at once and closes the drawer; taps while that moves do 
   press('First Folder')
   await expect.element(drawer).not.toBeInTheDocument()
   expect(happened).toEqual(['latest', 'closed'])
+
+  await opener.click()
+  await askArrived()
+  press('All')
+  await expect.element(drawer).not.toBeInTheDocument()
+  expect(happened).toEqual(['latest', 'closed', 'closed'])
 })
 
 test('by keyboard every option can be reached and left alone; then the focus is back where it was', async () => {

@@ -30,11 +30,6 @@ export function SelectDrawer<Value extends string | number>({
   const drawerRef = useRef<DrawerHandle>(null)
   const name = title ?? ariaLabel
 
-  function choose(value: Value) {
-    drawerRef.current?.close()
-    onChange?.(value)
-  }
-
   return (
     <Drawer ref={drawerRef} aria-label={name} onClose={onCloseDrawer}>
       {title && (
@@ -45,10 +40,10 @@ export function SelectDrawer<Value extends string | number>({
       )}
       <MobileRadioGroup
         aria-label={name}
-        closesOnChoice
+        closeOnChoice={() => drawerRef.current?.close()}
         name="layout"
         selectedValue={selectedValue}
-        onChange={choose}
+        onChange={onChange}
       >
         {options.map(({ label, value }) => (
           <Radio key={label} value={value}>

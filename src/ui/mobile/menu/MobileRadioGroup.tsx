@@ -10,10 +10,10 @@ interface MobileRadioGroupProps<Value> {
   /** Radios. */
   children?: ReactNode
   /**
-   * A choice closes what the group stands in. By themselves the arrow keys choose at every step;
-   * then they only lead to a radio, and the space bar and Enter choose it.
+   * Closes what the group stands in, at every choice, also of what is chosen already. By themselves the arrow keys
+   * choose at every step; then they only lead to a radio, and the space bar and Enter choose it.
    */
-  closesOnChoice?: boolean
+  closeOnChoice?: () => void
   name: string
   /** Hears of another choice, not of the same one again. */
   onChange?: (value: Value) => void
@@ -21,11 +21,7 @@ interface MobileRadioGroupProps<Value> {
 }
 
 /** Radios drawn as rows of a menu. */
-export function MobileRadioGroup<Value>({
-  children,
-  closesOnChoice = false,
-  ...props
-}: MobileRadioGroupProps<Value>) {
+export function MobileRadioGroup<Value>({ children, closeOnChoice, ...props }: MobileRadioGroupProps<Value>) {
   return (
     <RadioGroup {...props} className="MobileRadioGroup" gap="none">
       {Children.map(
@@ -34,7 +30,7 @@ export function MobileRadioGroup<Value>({
           isValidElement<RadioProps>(radio) &&
           cloneElement(radio, {
             className: classNames('MobileRadioGroup__radio', radio.props.className),
-            ...(closesOnChoice && { onKeyDown: moveFocus }),
+            ...(closeOnChoice && { onClick: closeOnChoice, onKeyDown: moveFocus }),
           }),
       )}
     </RadioGroup>

@@ -24,15 +24,16 @@ export function TodayLayoutDrawer({
   onLayoutChange,
 }: TodayLayoutDrawerProps) {
   const drawerRef = useRef<DrawerHandle>(null)
-  const chooseLayout = (chosen: Layout) => {
-    drawerRef.current?.close()
-    onLayoutChange(chosen)
-  }
   return (
     <Drawer ref={drawerRef} aria-label="Layout" onClose={onClose}>
       <FormGroup>
         <FieldsetField label="View">
-          <MobileRadioGroup closesOnChoice name="layout" selectedValue={layout} onChange={chooseLayout}>
+          <MobileRadioGroup
+            closeOnChoice={() => drawerRef.current?.close()}
+            name="layout"
+            selectedValue={layout}
+            onChange={onLayoutChange}
+          >
             <Radio value="titleOnly">Text-only</Radio>
             <Radio value="magazine">Magazine</Radio>
             <Radio value="cards">Cards</Radio>
