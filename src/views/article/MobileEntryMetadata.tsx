@@ -2,6 +2,7 @@ import type { DisplayMode } from '../../model/display-mode'
 import type { JSONEntry } from '../../model/entry/entry'
 import type { EntryLayout } from '../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../model/preferences/values'
+import { classNames } from '../../ui/kit/base/class-names'
 import './MobileEntryMetadata.css'
 import { type ChipKind, type ChipOptions, chooseChips } from './metadata/chips'
 import { drawChip } from './metadata/draw-chip'
@@ -57,7 +58,9 @@ export function MobileEntryMetadata({
   )
 
   return (
-    <div className="MobileEntry__metadata metadata">
+    <div
+      className={classNames('MobileEntry__metadata metadata', isFull && 'MobileEntry__metadata--tappable')}
+    >
       {isInColumns ? (
         firstChip
       ) : (

@@ -65,7 +65,7 @@ export const InterestingMetadata = memo(function InterestingMetadata({
           underline="hover"
           onClick={onClick}
         >
-          {content}
+          <span>{content}</span>
         </ButtonLink>
       ) : (
         content

@@ -26,7 +26,7 @@ export function MobileEntrySource({
       <span className={classNames('MobileEntry__metadata-source', className)}>
         {clickable && feedId ? (
           <ButtonLink color="inherit" underline="hover" onClick={() => openSource(feedId)}>
-            {name}
+            <span>{name}</span>
           </ButtonLink>
         ) : (
           name
