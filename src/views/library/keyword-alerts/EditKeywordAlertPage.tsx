@@ -146,19 +146,16 @@ export function EditKeywordAlertPage({
             </FieldsetField>
           </FormGroup>
         </div>
-        {keyword.trim() && (
-          <>
-            <H5 tagName="h2" light className="EditKeywordAlertPage__heading">
-              Examples of stories in this keyword
-            </H5>
-            {drawExamples()}
-          </>
-        )}
+        <H5 tagName="h2" light className="EditKeywordAlertPage__heading">
+          Examples of stories in this keyword
+        </H5>
+        {drawExamples()}
       </div>
     )
   }
 
   function drawExamples() {
+    if (!keyword.trim()) return <ExampleEntryList />
     const loading = <ExampleEntryList loading />
     if (!examples) return loading
     if (!examples.answer) return <PageLoading asked={examples}>{loading}</PageLoading>

@@ -42,7 +42,7 @@ test('examples follow the last change, once', async () => {
 
   await field('Keyword').fill(' ')
   await expect.element(button('Update')).toBeDisabled()
-  await expect.element(page.getByText('Examples of stories')).not.toBeInTheDocument()
+  await expect.element(page.getByText('Sorry, no articles were found.')).toBeVisible()
 })
 
 test('the address of an article is enough to name its site; one that nobody can follow is told', async () => {
