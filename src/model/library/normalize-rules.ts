@@ -78,7 +78,7 @@ export async function normalizeMuteFilters(filters: MuteFilterJson[]): Promise<M
   return filters.map((filter) =>
     Object.assign(filter, {
       id: formatMuteFilterId(filter),
-      label: readLabel(filter.term.label || filter.term.text) ?? '',
+      label: readLabel(filter.term.label || filter.term.text) || 'unnamed',
       streamLabel: getStreamLabel(labels, filter.streamId),
       numEntries: filter.numEntries ?? 0,
     }),

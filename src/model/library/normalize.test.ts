@@ -139,6 +139,9 @@ test('what colleagues got wrong counts as missing', async () => {
     { streamId: 'a', term: { text: 'sea' } },
   ]
   expect(readListOf(readMuteFilter)(muted)).toEqual(muted.slice(1))
+  expect(await normalizeMuteFilters([{ streamId: 'a', term: { id: '7' } }])).toMatchObject([
+    { label: 'unnamed' },
+  ])
 })
 
 test('a rule keeps the conditions that only other apps know', () => {

@@ -129,7 +129,12 @@ export function MuteRuleLists({ isTable = false, lists, streamId }: MuteRuleList
 
   function drawRow(rule: MuteRule) {
     const action = (
-      <SwipeableAction activeColor="danger" iconComponent={Delete} onSwipe={() => setToDelete(rule)}>
+      <SwipeableAction
+        activeColor="danger"
+        iconAfter
+        iconComponent={Delete}
+        onSwipe={() => setToDelete(rule)}
+      >
         Remove Filter
       </SwipeableAction>
     )
