@@ -22,6 +22,18 @@ test('the theme chosen in the drawer is there after a reload and on a second pho
   await expect(secondPhone.locator('.theme--night')).toBeVisible()
 })
 
+test('the focus goes along to the page that was chosen in the drawer', async ({ app, page }) => {
+  await app.start('admin')
+  await app.tab('More').tap()
+  await page.getByRole('button', { name: 'Settings' }).tap()
+  await app.arrive('Settings')
+  await expect(page.locator('#selector--PageElement-0')).toBeFocused()
+  await app.tab('More').press('Enter')
+  await page.getByRole('button', { name: 'Add content' }).press('Enter')
+  await app.arrive('Follow sources')
+  await expect(page.locator('#discover--PageElement-0')).toBeFocused()
+})
+
 test('the theme follows the phone when asked to', async ({ app, page }) => {
   await app.start('editor')
   await app.tab('More').tap()

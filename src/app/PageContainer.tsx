@@ -152,7 +152,13 @@ function useFocus(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
     const container = pageManager.pageContainerRef.current
     const containerBelow = pageManager.getParentPageManager()?.pageContainerRef.current
-    if (!pageElement || !container || !containerBelow) return
+    if (!pageElement || !container) return
+    if (!containerBelow) {
+      // It was chosen in the drawer, which has given the focus back to its tab.
+      const isFromDrawer = document.activeElement?.closest('.MobileTabBar__tab--opener')
+      if (isFromDrawer) pageElement.focus({ preventScroll: true })
+      return
+    }
     const openedFrom = rememberOpener()
     // A page may have chosen one of its fields already.
     if (!container.contains(document.activeElement)) pageElement.focus({ preventScroll: true })
@@ -171,6 +177,7 @@ const scrollKeys = new Set([' ', 'ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDow
 /** The browser scrolls what has the focus; after a start, or in a tab that has just opened, no page has it. */
 function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null) {
   useEffect(() => {
+    if (!pageElement) return
     const findTab = () => document.activeElement?.closest<HTMLElement>('.MobileTabBar button')
     // A tapped tab has the focus without showing it, and the space bar would press it.
     if (!pageManager.hasParentPage() && !isUsingKeyboard()) findTab()?.blur()
@@ -178,7 +185,7 @@ function useScrollKeys(pageManager: PageManager, pageElement: HTMLElement | null
       if (defaultPrevented || !scrollKeys.has(key)) return
       const isFree = document.activeElement === document.body || (key !== ' ' && findTab())
       if (isFree && pageManager.isCurrent() && !doesAnythingFloat())
-        pageElement?.focus({ preventScroll: true })
+        pageElement.focus({ preventScroll: true })
     }
     document.addEventListener('keydown', takeFocus)
     return () => document.removeEventListener('keydown', takeFocus)

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import { Bookmark, Discover, More, Search } from '../ui/icons'
+import { classNames } from '../ui/kit/base/class-names'
 import { MobileTabBarStart } from './MobileTabBarStart'
 import { MobileTabBarTab } from './MobileTabBarTab'
 import type { Tab } from './tabs'
@@ -23,9 +24,10 @@ const glyphs: Record<string, LucideIcon> = {
 export function MobileTabBar({ tabs, activeTabId, onChange }: Props) {
   return (
     <div className="MobileTabBar">
-      {tabs.map(({ id, label }) => {
+      {tabs.map(({ action, id, label }) => {
         const active = id === activeTabId
-        const tab = { id, label, active, className: 'MobileTabBar__tab', onClick: onChange }
+        const className = classNames('MobileTabBar__tab', action && 'MobileTabBar__tab--opener')
+        const tab = { id, label, active, className, onClick: onChange }
         if (id === 'start') return <MobileTabBarStart key={id} {...tab} />
         return <MobileTabBarTab key={id} {...tab} iconComponent={glyphs[id]} />
       })}
