@@ -80,6 +80,7 @@ test('a recent search comes first when it is used again, and goes when it is rem
   await field.click()
   await button('tide').click()
   await expect.element(button('Tidewright tidewright.example')).toBeVisible()
+  await expect.element(page.getByRole('status')).toHaveTextContent(/^\d+ feeds? found$/)
   await field.fill('')
   await button('Remove copper').click({ force: true })
   await expect.element(button('copper')).not.toBeInTheDocument()

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { failWhenSlow } from '../../../../core/base/tell-when-slow'
 import { getErrorMessage } from '../../../../model/error-message'
 import { getUncategorizedCategoryId } from '../../../../model/stream/stream-id'
@@ -15,6 +15,11 @@ export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header 
   const [newsletter, setNewsletter] = useState<Newsletter>()
   const [isLoading, setIsLoading] = useState(false)
 
+  // The address may come when the user has gone on to another tab, which stays where it is.
+  useEffect(() => {
+    if (newsletter) pageManager.scrollToTop()
+  }, [newsletter, pageManager])
+
   async function generate() {
     if (!corvane.getUserId()) {
       return corvane.service('auth').startFlow('signup', discoverRoute('newsletters'))
@@ -22,7 +27,6 @@ export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header 
     setIsLoading(true)
     try {
       setNewsletter(await askNewsletter())
-      pageManager.scrollToTop()
     } catch (error) {
       corvane.service('toast').showError(`Error: ${getErrorMessage(error)}`)
     }
@@ -32,7 +36,7 @@ export function DiscoverPageNewsletters({ initialSearch, pageManager, ...header 
   return (
     <>
       <DiscoverHeader {...header} pageManager={pageManager} title="Add content" />
-      <div className="Page Page--white-padded DiscoverPageNewsletters">
+      <div className="Page Page--white-padded DiscoverPage DiscoverPageNewsletters">
         <div className="DiscoverPageNewsletters__body">
           {newsletter ? <NewsletterSteps {...newsletter} /> : drawOffer()}
         </div>

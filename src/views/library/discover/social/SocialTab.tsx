@@ -13,6 +13,7 @@ import { RowsHeading } from '../../shared/RowsHeading'
 import { DiscoverHeader } from '../DiscoverHeader'
 import type { DiscoverTabProps } from '../discover-tab'
 import { FoundSources } from '../FoundSources'
+import { FoundStatus } from '../FoundStatus'
 import { ExampleCardGrid } from './ExampleCardGrid'
 import './SocialTab.css'
 
@@ -114,8 +115,9 @@ export function SocialTab({
         pageManager={pageManager}
         title="Add content"
       />
-      <div className={`Page ${isConnected ? 'Page--white' : 'Page--white-padded'}`}>
+      <div className={`Page ${isConnected ? 'Page--white' : 'Page--white-padded'} DiscoverPage`}>
         {isConnected ? drawSearch() : drawConnection()}
+        <FoundStatus count={query ? search.answer?.length : undefined} />
       </div>
     </>
   )

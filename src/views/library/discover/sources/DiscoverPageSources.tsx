@@ -11,6 +11,7 @@ import { LanguageDrawer } from '../../../../ui/mobile/drawer/LanguageDrawer'
 import { PageLoading } from '../../../../ui/mobile/page/PageLoading'
 import { DiscoverHeader } from '../DiscoverHeader'
 import type { DiscoverTabProps, RouteSearch } from '../discover-tab'
+import { FoundStatus } from '../FoundStatus'
 import './DiscoverPageSources.css'
 import { DiscoverRecentSearches } from './DiscoverRecentSearches'
 import { MobileDiscoverAutocomplete } from './MobileDiscoverAutocomplete'
@@ -123,7 +124,10 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
         title="Follow sources"
         value={query}
       />
-      <div className="Page Page--white DiscoverPageSources">{drawBody()}</div>
+      <div className="Page Page--white DiscoverPage DiscoverPageSources">
+        {drawBody()}
+        <FoundStatus count={found?.feeds.length} />
+      </div>
       {isLanguageDrawerOpen && (
         <LanguageDrawer
           selected={language}

@@ -1,5 +1,6 @@
 import { useServiceValue } from '../../../../core/base/service-hooks'
 import { Icon, Search } from '../../../../ui/icons'
+import { InheritText } from '../../../../ui/kit/display/InheritText'
 import { MobileMenuItem } from '../../../../ui/mobile/menu/MobileMenuItem'
 import { DeepPressButton } from '../../../../ui/mobile/row/DeepPressButton'
 import { Swipeable } from '../../../../ui/motion/Swipeable'
@@ -35,7 +36,9 @@ export function DiscoverRecentSearches({ onSearchClick }: { onSearchClick: (text
                 }}
               >
                 <Icon glyph={Search} color="tertiary" />
-                <span dir="auto">{text}</span>
+                <InheritText tagName="span" dir="auto" maxLines={2}>
+                  {text}
+                </InheritText>
               </MobileMenuItem>
               <DeepPressButton label={`Remove ${text}`} onClick={remove} />
             </div>
