@@ -24,7 +24,7 @@ export function PrioritySentence({ author, priority, folders = [] }: PrioritySen
 
   return (
     <>
-      {author} prioritized articles
+      <bdi>{author}</bdi> prioritized articles
       {terms
         .filter(({ parts }) => parts.length > 0)
         .map(({ lead, parts }, index) => (

@@ -9,6 +9,16 @@ interface CreatedByLineProps {
 /** "Created by Ada Fenwright on Mar 5, 2024", or what is known of it. */
 export function CreatedByLine({ creator, timestamp }: CreatedByLineProps) {
   if (!creator && !timestamp) return null
-  const words = ['Created', creator && `by ${creator}`, timestamp && `on ${formatShortDate(timestamp)}`]
-  return <InheritText tagName="span">{words.filter(Boolean).join(' ')}</InheritText>
+  return (
+    <InheritText tagName="span">
+      Created
+      {creator && (
+        <>
+          {' by '}
+          <bdi>{creator}</bdi>
+        </>
+      )}
+      {timestamp && ` on ${formatShortDate(timestamp)}`}
+    </InheritText>
+  )
 }

@@ -25,13 +25,17 @@ export function DeletePriorityDialog({
   onConfirm,
 }: DeletePriorityDialogProps) {
   const place = collectionLabel ? ` for the ${collectionLabel} feed` : ''
-  const author = isCreatedByMe ? '' : `${createdByName} created this priority${place}. `
+  const author = !isCreatedByMe && (
+    <>
+      <bdi>{createdByName}</bdi> created this priority{place}.{' '}
+    </>
+  )
   return (
     <ConfirmDialog
       danger
       small
       title={`Are you sure you want to delete ${priorityLabel}?`}
-      description={isEnterprise && `${author}This will impact everyone in your team.`}
+      description={isEnterprise && <>{author}This will impact everyone in your team.</>}
       cancelLabel="No, Keep This Priority"
       successLabel="Delete"
       isLoading={isLoading}

@@ -53,7 +53,7 @@ function AnnotationPrompts({ annotation, updatedByUser }: AnnotationPromptsProps
         )
       }
     >
-      {who} added this article as a <StrongText>{annotation.label}</StrongText> to the{' '}
+      <bdi>{who}</bdi> added this article as a <StrongText>{annotation.label}</StrongText> to the{' '}
       <StrongText>{annotation.datasetName}</StrongText> dataset
     </StackablePrompt>
   )

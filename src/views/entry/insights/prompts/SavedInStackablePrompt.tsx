@@ -44,7 +44,7 @@ export function SavedInStackablePrompt({ board, entry }: SavedInStackablePromptP
         <Button key="board" {...look} label="Go to Board" onClick={() => void openBoard()} />,
       ]}
     >
-      {name} saved this article to the <StrongText>{board.label}</StrongText> board
+      <bdi>{name}</bdi> saved this article to the <StrongText>{board.label}</StrongText> board
     </StackablePrompt>
   )
 }
