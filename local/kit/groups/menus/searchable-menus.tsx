@@ -6,7 +6,7 @@ import { Button } from '../../../../src/ui/kit/base/Button'
 import { Loading } from '../../../../src/ui/kit/display/Loading'
 import { Combobox } from '../../../../src/ui/kit/menu/Combobox'
 import { ComboboxItem } from '../../../../src/ui/kit/menu/ComboboxItem'
-import { StatefulDropdownButton } from '../../../../src/ui/kit/menu/DropdownButton'
+import { DropdownButton } from '../../../../src/ui/kit/menu/DropdownButton'
 import { InputMenu } from '../../../../src/ui/kit/menu/InputMenu'
 import { ListboxItem } from '../../../../src/ui/kit/menu/ListboxItem'
 import { MenuFooterButton } from '../../../../src/ui/kit/menu/MenuFooterButton'
@@ -24,8 +24,8 @@ export default function SearchableMenus() {
   return (
     <>
       <Samples name="InputMenu" note="with folders to find; while they load">
-        <StatefulDropdownButton dropDownArrow label="Folder" menu={<Folders />} />
-        <StatefulDropdownButton dropDownArrow label="Loading" menu={<Folders loading />} />
+        <FolderButton label="Folder" />
+        <FolderButton label="Loading" loading />
       </Samples>
       <Samples name="Combobox" note="in groups; in place of its rows, something else">
         <Boards />
@@ -44,7 +44,21 @@ export default function SearchableMenus() {
   )
 }
 
-function Folders({ loading }: { loading?: boolean }) {
+/** A tap on the field leaves the menu open, one on a row closes it. */
+function FolderButton({ label, loading }: { label: string; loading?: boolean }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <DropdownButton
+      dropDownArrow
+      isOpen={isOpen}
+      label={label}
+      menu={<Folders loading={loading} onChoose={() => setIsOpen(false)} />}
+      onOpenChange={setIsOpen}
+    />
+  )
+}
+
+function Folders({ loading, onChoose }: { loading?: boolean; onChoose: () => void }) {
   const [text, setText] = useState('')
   const found = names.filter((name) => includesNormalized(name, text))
   return (
@@ -55,7 +69,7 @@ function Folders({ loading }: { loading?: boolean }) {
         found.length > 0 && [
           <MenuGroupLabel key="label">Folders</MenuGroupLabel>,
           ...found.map((name) => (
-            <ListboxItem key={name} onClick={() => {}}>
+            <ListboxItem key={name} onClick={onChoose}>
               <Icon glyph={Folder} color="tertiary" />
               {name}
             </ListboxItem>
