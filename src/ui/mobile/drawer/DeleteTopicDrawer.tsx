@@ -27,10 +27,10 @@ export function DeleteTopicDrawer<Topic extends NamedTopic>({
   onCloseDeleteDrawer,
   onDeleteConfirmClick,
 }: DeleteTopicDrawerProps<Topic>) {
-  const filterName = isLegacy ? topic.searchQuery || topic.label : topic.term?.label || topic.term?.text
+  const filterName = isLegacy ? topic.searchQuery : topic.term?.label || topic.term?.text
   return (
     <ConfirmationDrawer
-      title={`Are you sure you want to delete ${isFilter ? filterName : topic.label}?`}
+      title={`Are you sure you want to delete ${(isFilter && filterName) || topic.label}?`}
       description="This is permanent and can't be undone."
       actionLabel="Delete"
       cancelLabel={`No, keep this ${isPriority ? 'Priority' : 'Filter'}`}

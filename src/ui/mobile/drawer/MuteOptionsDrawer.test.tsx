@@ -53,6 +53,7 @@ test.each<[string, Omit<ComponentProps<typeof DeleteTopicDrawer>, `on${string}`>
   ['parking', { isFilter: true, ixoTopicToDelete: filter }],
   ['Lisbon', { isFilter: true, ixoTopicToDelete: { term: { id: 'lisbon', label: 'Lisbon' } } }],
   ['trams OR buses', { isFilter: true, isLegacy: true, ixoTopicToDelete: { searchQuery: 'trams OR buses' } }],
+  ['unnamed', { isFilter: true, ixoTopicToDelete: { label: 'unnamed', term: { id: '7' } } }],
   ['Public transport', { isPriority: true, ixoTopicToDelete: { label: 'Public transport' } }],
 ])(
   'the deletion of %s is asked for by name, and the drawer goes without waiting for it',
