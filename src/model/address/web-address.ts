@@ -18,6 +18,16 @@ export function isOpenable(address: string): boolean {
   }
 }
 
+/**
+ * Whether the address itself holds a drawing (SVG). Two kilobytes of them, whose parts repeat each other, keep the browser
+ * busy for ever.
+ */
+export function holdsDrawing(address: string): boolean {
+  if (/^https?:/i.test(address) || !URL.canParse(address)) return false
+  const { pathname, protocol } = new URL(address)
+  return protocol === 'data:' && /^[^,]*svg/i.test(pathname)
+}
+
 /** Whether a page lies on a site; "news.site.test" is part of "site.test". */
 export function isOnSite(address: string | null | undefined, ...domains: string[]): boolean {
   return domains.some((domain) => {

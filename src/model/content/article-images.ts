@@ -1,3 +1,4 @@
+import { holdsDrawing } from '../address/web-address'
 import { readTagAttribute, readTagNumber, scanBetween } from '../text/tag-scan'
 import { pickBestSrcsetUrl } from './srcset'
 
@@ -34,7 +35,7 @@ function readImage(tag: string): ArticleImage | undefined {
   const previewSrc = readTagAttribute(tag, 'data-preview')
   const source = pickSource(tag)
   const url = previewSrc || (source?.startsWith('http') ? source.replaceAll('&amp;', '&') : undefined)
-  if (!url) return undefined
+  if (!url || holdsDrawing(url)) return undefined
 
   return {
     url,

@@ -1,4 +1,4 @@
-import { toWebAddress } from '../address/web-address'
+import { holdsDrawing, toWebAddress } from '../address/web-address'
 import { readParts, type Salience } from '../ai/layer'
 import {
   needed,
@@ -49,6 +49,10 @@ import type {
 } from './entry-json'
 
 const readAddress: Reader<string> = (value) => toWebAddress(readText(value))
+const readPicture: Reader<string> = (value) => {
+  const address = readText(value)
+  return address && holdsDrawing(address) ? undefined : address
+}
 
 const readLink = readRecordOf<EntryLink>({ href: needed(readAddress), type: readText })
 const readHtml = readRecordOf<EntryText>({ content: readText, direction: readOneOf('ltr', 'rtl') })
@@ -61,10 +65,10 @@ const readEnclosure = readRecordOf<Enclosure>({
   featured: readFlag,
 })
 const readVisual = readRecordOf<Visual>({
-  url: readText,
+  url: readPicture,
   width: readNumber,
   height: readNumber,
-  edgeCacheUrl: readText,
+  edgeCacheUrl: readPicture,
   expirationDate: readNumber,
   animated: readFlag,
 })
@@ -224,7 +228,7 @@ export const readEntryFields = readRecordOf<EntryJson>({
   linked: readListOf(readLinkedArticle),
 
   enclosure: readListOf(readEnclosure),
-  thumbnail: readListOf(readRecordOf({ url: readText, width: readNumber, height: readNumber })),
+  thumbnail: readListOf(readRecordOf({ url: readPicture, width: readNumber, height: readNumber })),
   authorDetails: readRecordOf<AuthorDetails>({
     username: readText,
     fullname: readText,

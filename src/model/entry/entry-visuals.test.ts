@@ -31,6 +31,8 @@ test.each<[Partial<EntryJson>, string | undefined, string[]]>([
     ['0.png', '1.png'],
   ],
   [{ visual: { url: 'none' }, ...content('<img src="https://a.test/1.png">') }, undefined, ['1.png']],
+  // A drawing of two kilobytes can keep the browser busy for ever.
+  [{ visual: { url: 'data:image/svg+xml,%3Csvg/%3E' } }, undefined, []],
   [
     { thumbnail: [{ url: at('w.png'), width: 800 }, { url: at('n.png'), width: 400 }, small] },
     undefined,

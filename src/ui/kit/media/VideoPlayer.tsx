@@ -27,6 +27,6 @@ export function VideoPlayer({ allowFullscreen, playing = false, src }: VideoPlay
   }
   return (
     // biome-ignore lint/a11y/useMediaCaption: publishers give none
-    <video src={src} className={styles.player} autoPlay={playing} controls playsInline preload="metadata" />
+    <video src={src} className={styles.player} autoPlay={playing} controls playsInline preload="none" />
   )
 }

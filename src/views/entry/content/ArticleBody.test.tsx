@@ -170,6 +170,16 @@ ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   expect(boxes.filter((display) => display !== 'contents')).toHaveLength(20)
 })
 
+test.each([
+  ['sounds', '<audio src="/a"></audio>', 'audio', 300],
+  ['marked films', `<div class="rarozare-video" data-video="${location.origin}/a"></div>`, 'video', 50],
+  ['posts', '<p class="twitter-tweet">a</p>', '.twitter-tweet', 50],
+  ['columns', '<div class="rarozare-table"><table><td colspan="101"></table></div>', '.rarozare-table', 0],
+])('of thousands of %s only as many are shown as a phone can draw', async (_, html, part, most) => {
+  const { body } = await open(html.repeat(400))
+  expect(body.querySelectorAll(part)).toHaveLength(most)
+})
+
 test('a newsletter’s styles load nothing and lie over nothing', async () => {
   const styles = [
     'background: #12344d URL(//a.test/1); position: fixed; column-width: 1px; column-count: 2; filter: blur(9px)',

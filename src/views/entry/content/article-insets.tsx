@@ -13,6 +13,11 @@ export interface Inset {
   content: ReactNode
 }
 
+/** In px. */
+const LEAST_COLUMN = 150
+/** A browser needs seconds to lay out thousands of the kit's cells beside each other. */
+const MOST_COLUMNS = 100
+
 /** Draws the name of a company, threat or technique. */
 export type NameComponent = ComponentType<InlineEntityProps & { isVisible: boolean }>
 
@@ -51,8 +56,15 @@ function takeVideos(article: ParentNode): Inset[] {
 }
 
 function takeTables(article: ParentNode): Inset[] {
-  return [...article.querySelectorAll('.rarozare-table > table')].map((table) => {
+  return [...article.querySelectorAll<HTMLTableElement>('.rarozare-table > table')].flatMap((table) => {
+    const columns = countColumns(table)
+    if (columns > MOST_COLUMNS) {
+      table.parentElement?.classList.replace('rarozare-table', 'ArticleBody__wide')
+      return []
+    }
     const place = document.createElement('div')
+    // The kit's table gives all columns the same width, however narrow that is.
+    place.style.minWidth = `${LEAST_COLUMN * columns}px`
     table.replaceWith(place)
     return {
       place,
@@ -63,6 +75,11 @@ function takeTables(article: ParentNode): Inset[] {
       ),
     }
   })
+}
+
+function countColumns({ rows }: HTMLTableElement): number {
+  const widths = [...rows].map(({ cells }) => [...cells].reduce((sum, { colSpan }) => sum + colSpan, 0))
+  return widths.reduce((most, width) => Math.max(most, width), 0)
 }
 
 /** A publisher's own header gets the article's title, and the metadata below it. */

@@ -92,8 +92,8 @@ export function prepareArticle(
     beginAtTop(text)
   }
   customizePublisherMarkup(text)
+  dropSpareFrames(text)
   embedPosts(text)
-  for (const frame of [...text.querySelectorAll('iframe')].slice(MOST_FRAMES)) frame.remove()
   const insets = takeInsets(text, entry, Name)
   groupBlocks(text)
   return { text, insets }
@@ -112,5 +112,16 @@ function dropCounters(article: ParentNode) {
       (side) => Number.parseFloat(image.getAttribute(side) || image.style[side]) <= 2,
     )
     if (isPoint) image.remove()
+  }
+}
+
+function dropSpareFrames(article: ParentNode) {
+  const frames = article.querySelectorAll('iframe, .rarozare-video, .twitter-tweet, [data-bluesky-uri]')
+  for (const frame of [...frames].slice(MOST_FRAMES)) {
+    // A post stays as a quotation.
+    const isPost = frame.matches('.twitter-tweet, [data-bluesky-uri]')
+    if (!isPost) frame.remove()
+    frame.classList.remove('twitter-tweet')
+    frame.removeAttribute('data-bluesky-uri')
   }
 }

@@ -61,6 +61,7 @@ test.each([
     '<svg><pattern id="a"><g fill="url(#b)"></g></pattern><clipPath><g clip-path="URL(#b)"></g></clipPath><marker style="fill: url(#b)"></marker></svg>',
     '<svg><pattern id="user-content-a"><g></g></pattern><clipPath><g></g></clipPath><marker></marker></svg>',
   ],
+  ['<img src="\ndata:Image/svg+xml,%3Csvg/%3E"><img src="data:image/gif,a">', '<img src="data:image/gif,a">'],
   // Frames of strangers.
   ['<iframe srcdoc="x"></iframe><iframe src="https://a.test/embed/1">a</iframe>', ''],
   [`<iframe src="https://a.test" data-src="${player}/1"></iframe>`, ''],

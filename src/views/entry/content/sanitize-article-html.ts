@@ -1,4 +1,5 @@
 import createSanitizer, { type Config, type UponSanitizeAttributeHookEvent } from 'dompurify'
+import { holdsDrawing } from '../../../model/address/web-address'
 import { deferFrame, isAllowedFrame } from './allowed-frames'
 import { mayLoad } from './publisher-styles'
 
@@ -55,12 +56,18 @@ const knownData = new Set(
   ].map((name) => `data-${name}`),
 )
 
+const pictureAddresses = ['src', 'data-original']
+
 const sanitizer = createSanitizer(window)
 // Otherwise the sanitiser would parse the configuration again for each article.
 sanitizer.setConfig(config)
 
 sanitizer.addHook('uponSanitizeElement', (node, { tagName }) => {
-  if (tagName === 'iframe' && node instanceof Element && !isAllowedFrame(node)) node.remove()
+  if (!(node instanceof Element)) return
+  if (tagName === 'iframe' && !isAllowedFrame(node)) node.remove()
+  if (tagName === 'img' && pictureAddresses.some((name) => holdsDrawing(node.getAttribute(name) ?? ''))) {
+    node.remove()
+  }
 })
 
 sanitizer.addHook('uponSanitizeAttribute', (element, attribute) => {
@@ -111,7 +118,19 @@ function isNestedEffect(element: Element, attrName: string, attrValue: string): 
 
 /** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
 export function sanitizeArticleHtml(html: string): DocumentFragment {
-  return sanitizer.sanitize(html, config) ?? new DocumentFragment()
+  return sanitizer.sanitize(dropSparePlayers(html), config) ?? new DocumentFragment()
+}
+
+/** Vocabularies and birdsong have a hundred. */
+const MOST_PLAYERS = 300
+
+/** Thousands would stop the app, even unseen. What takes their place is empty, whatever follows. */
+function dropSparePlayers(html: string): string {
+  let count = 0
+  return html.replace(/<(?:audio|video)(?=[\s/>])/gi, (tag) => {
+    count++
+    return count > MOST_PLAYERS ? '<wbr' : tag
+  })
 }
 
 /** An element of the article by the name that its publisher gave it. */

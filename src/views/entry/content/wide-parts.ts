@@ -1,4 +1,4 @@
-const wide = '.ArticleBody__wide, pre'
+const wide = '.ArticleBody__wide, .rarozare-table, pre'
 
 /** Lets tables and code scroll by themselves where they are wider than the text: by keyboard, too. */
 export function holdWideParts(article: ParentNode) {
