@@ -109,7 +109,7 @@ function pasteWords(view: EditorView, event: ClipboardEvent): boolean {
   const words = event.clipboardData?.getData('text/plain')
   // What was copied in a field like this one keeps its mentions.
   const isOwn = event.clipboardData?.getData('text/html').includes('<p data-pm-slice=')
-  if (!words || isOwn) return false
+  if (!view.editable || !words || isOwn) return false
   event.preventDefault()
   return view.pasteText(words, event)
 }
