@@ -34,6 +34,39 @@ test('the focus goes along to the page that was chosen in the drawer', async ({ 
   await expect(page.locator('#discover--PageElement-0')).toBeFocused()
 })
 
+test('who comes back to the app finds what was chosen on a second phone, and no favorite gets lost', async ({
+  app,
+  browser,
+  page,
+}) => {
+  const addFavorite = async (on: typeof app, folder: string) => {
+    const link = `tandro://collection/content/user/mira/category/${folder.toLowerCase()}`
+    await on.page.evaluate((link) => phone.openLink(link), link)
+    await on.arrive(folder)
+    const save = on.page.waitForResponse(/v3\/preferences/)
+    await on.page.getByRole('button', { name: 'Add to Favorites' }).tap()
+    await save
+  }
+  const secondPhone = app.on(await browser.newPage())
+  for (const each of [app, secondPhone]) {
+    await each.start('admin')
+    await each.arrive('Today')
+  }
+  await page.evaluate(() => phone.leaveApp())
+  await addFavorite(secondPhone, 'Cities')
+  await secondPhone.page.evaluate(() => corvane.service('mobileTheme').setTheme('black'))
+  await secondPhone.page.waitForResponse(/v3\/preferences/)
+
+  await page.evaluate(() => phone.returnToApp())
+  await expect(page.locator('.theme--night')).toBeVisible()
+  await addFavorite(app, 'Kitchen')
+  await app.tab('More').tap()
+  // Once among the favorites, once among all folders.
+  for (const folder of ['Kitchen', 'Cities']) {
+    await expect(page.getByRole('button', { name: folder, exact: true })).toHaveCount(2)
+  }
+})
+
 test('the theme follows the phone when asked to', async ({ app, page }) => {
   await app.start('editor')
   await app.tab('More').tap()

@@ -47,3 +47,31 @@ test('after "Mark below as read" the rows above still respond', async ({ app, pa
   await app.swipe(await findMiddle(rowOf(page, first)), 330, 210)
   await expect(rowOf(page, first)).toHaveClass(/entry--read/)
 })
+
+test('under the most popular articles "Mark below as read" leaves what stands above, also on a second phone', async ({
+  app,
+  browser,
+  page,
+}) => {
+  const folder = 'tandro://collection/content/user/mira/category/cities'
+  const unread = '.TabContainer:not([hidden]) .MobileEntry:not(.entry--read)'
+  await app.start('admin')
+  await app.arrive('Today')
+  await page.evaluate((link) => phone.openLink(link), folder)
+  await app.arrive('Cities')
+  const titles = page.locator(unread).getByRole('heading')
+  await expect.poll(() => titles.count()).toBeGreaterThan(5)
+  const [, , , fourth = ''] = await titles.allTextContents()
+  await pressLong(page, rowOf(page, fourth))
+  await page.getByRole('button', { name: 'Mark below as read' }).tap()
+  await expect(page.getByText('Marked as read.')).toBeVisible()
+
+  const secondPage = await browser.newPage()
+  const secondPhone = app.on(secondPage)
+  await secondPhone.start('admin')
+  await secondPhone.arrive('Today')
+  await secondPage.evaluate((link) => phone.openLink(link), folder)
+  await secondPhone.arrive('Cities')
+  await expect(secondPage.locator(unread)).toHaveCount(3)
+  await expect(secondPage.getByText("You've reviewed")).toBeVisible()
+})
