@@ -123,7 +123,7 @@ test('the summary is plain text without the title, whatever stands above the art
 
 test.each([
   ['Foghorns call. Two Fog were closed.', 'Foghorns call. Two Fog were closed.'],
-  ['<h1 class="a"><a href="b">Fog</a></h1><p>Fog is <b>Fog</b>.</p>', 'Fog is Fog .'],
+  ['<h1 class="a"><a href="b">Fog</a></h1><p>Fog is <b>Fog</b>.</p>', 'Fog is Fog.'],
   ['<b>Fog</b><br>Ships wait.', 'Ships wait.'],
   ['<p><i>Fog</i></p>', ''],
   ['<div>Fog&zwnj;&nbsp;&zwnj;&nbsp;</div>Ships wait.', 'Ships wait.'],

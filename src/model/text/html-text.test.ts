@@ -26,7 +26,9 @@ test.each([
 
 test.each([
   ['<p>Hello <b>world</b></p>', ' Hello world '],
-  ['&lt;b&gt;bold&lt;/b&gt;', ' bold '],
+  ['&lt;p&gt;bold&lt;/p&gt;', ' bold '],
+  ['<i>W</i>hale<p>Yahoo</a>’s</p><p>sale', 'Whale Yahoo’s sale'],
+  ['<img data-caption="&lt;p&gt;Six &lt;i&gt;o’clock">1 &lt; 2', ' 1 < 2'],
   ['a &lt; b', 'a < b'],
   ['a<style type="text/css">p { }</style> b <script>let c</script>', 'a b '],
   ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],

@@ -6,13 +6,23 @@ import { findTagEnd } from './tag-scan'
  * text may end anywhere after it, because lists show only the beginning of long articles.
  */
 export function htmlToText(html: string | null | undefined, length = Number.POSITIVE_INFINITY): string {
-  const markup = dropOpenTag(html ?? '')
+  const markup = dropEscapedMarks(dropOpenTag(html ?? ''))
     .replace(/&lt;/gi, '<')
     .replace(/&gt;/gi, '>')
   const withoutCode = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
   const visible = removeElements(withoutCode, /<!--/, /-->/g)
-  const text = decodeHtmlEntities(collapseSpace(blankTags(visible, 1.2 * length))) ?? ''
+  const text = decodeHtmlEntities(collapseSpace(blankTags(visible, 1.2 * length, inlineTag))) ?? ''
   return text.length < length && length < visible.length ? htmlToText(html, 2 * length) : text
+}
+
+/** A word may be half bold, or begin with a large letter. */
+const inlineTag =
+  /<\/?(?:a|abbr|b|bdi|big|cite|code|em|font|i|ins|kbd|mark|s|samp|small|span|strong|su[bp]|u|var|wbr)[\s/>]/iy
+
+/** Drops them within tags, where a caption with markup of its own would end the tag. */
+function dropEscapedMarks(html: string): string {
+  const isNeeded = /&[lg]t;/i.test(html)
+  return isNeeded ? html.replace(/<[a-z][^<>]*&[lg]t;[^<>]*>/gi, (tag) => tag.replace(/&[lg]t;/gi, '')) : html
 }
 
 /** Drops a tag that is incomplete because the text was cut. Browsers don't show such a tag either. */
@@ -31,20 +41,37 @@ function collapseSpace(text: string): string {
   return text.replace(/\s\s+|[^\S ]/g, ' ')
 }
 
-/** Replaces neighbouring tags with one blank, and also any other stretch from "<" to ">", as in "a < b > c". */
-export function blankTags(html: string, length = Number.POSITIVE_INFINITY): string {
+/**
+ * Replaces neighbouring tags with one blank, and also any other stretch from "<" to ">", as in "a < b > c". In the place
+ * of the given tags, which are sought by a sticky pattern, there is nothing.
+ */
+export function blankTags(html: string, length = Number.POSITIVE_INFINITY, silentTag?: RegExp): string {
   let text = ''
   let rest = 0
+  let endsWithBlank = false
   // A regular expression would search the rest of the text from every "<" when no ">" follows.
   for (;;) {
     const start = html.indexOf('<', rest)
     const end = start < 0 ? -1 : html.indexOf('>', start)
     if (end < 0) return text + html.slice(rest)
     if (text.length > length) return text
-    if (end === start + 1) text += `${html.slice(rest, start)}<>`
-    else if (start > rest || rest === 0) text += `${html.slice(rest, start)} `
+    if (start > rest) {
+      text += html.slice(rest, start)
+      endsWithBlank = false
+    }
+    if (end === start + 1) text += '<>'
+    else if (!endsWithBlank && !isAt(html, start, silentTag)) {
+      text += ' '
+      endsWithBlank = true
+    }
     rest = end + 1
   }
+}
+
+function isAt(text: string, place: number, pattern?: RegExp): boolean {
+  if (!pattern) return false
+  pattern.lastIndex = place
+  return pattern.test(text)
 }
 
 /** Decodes character references once. Returns null when there is no text. */

@@ -5,8 +5,10 @@ import type { KeywordSnippet } from '../../../model/entry/keyword-snippets'
 import type { KeywordTable } from '../../../model/entry/keyword-table'
 import type { EntryLayout } from '../../../model/preferences/entry-layouts'
 import type { MobileDensity } from '../../../model/preferences/values'
+import { truncate } from '../../../model/text/shorten'
 import { classNames } from '../../../ui/kit/base/class-names'
 import { EntryHighlights } from './EntryHighlights'
+import { ROW_LETTERS } from './EntryNotes'
 import { MarkedText } from './MarkedText'
 
 interface EntrySummaryProps {
@@ -78,7 +80,7 @@ function AISummary({ density, layout, sentences }: AISummaryProps) {
     <ul className={classNames('summary MobileEntry__memeSummary', `MobileEntry__memeSummary--${style}`)}>
       {sentences.slice(0, isParagraph ? 1 : 2).map((sentence) => (
         <li key={sentence} className="MobileEntry__memeSummaryItem">
-          {sentence}
+          {truncate(sentence, ROW_LETTERS)}
         </li>
       ))}
     </ul>
