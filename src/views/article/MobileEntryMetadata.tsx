@@ -96,7 +96,7 @@ function Author({ entry }: { entry: JSONEntry }) {
   if (!author || author === entry.getSourceTitle() || entry.metadata.isTwitterFeed) return null
   return (
     <>
-      <span className="authors">{`${entry.isContentRTL() ? '' : 'by '}${author}`}</span>
+      <span className="authors">{`${entry.isContentRTL() ? '' : 'by\u00a0'}${author}`}</span>
       {'\u00a0/ '}
     </>
   )

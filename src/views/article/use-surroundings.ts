@@ -27,9 +27,7 @@ class SurroundingsStore {
     corvane.service('preferences').registerObserver({
       // Somebody else may have signed in.
       onPreferencesReady: askConnections,
-      onPreferenceChanged(name: string) {
-        if (name === 'swipeGestures.mobile') tell()
-      },
+      onPreferenceChanged: tell,
     })
     askConnections()
   }

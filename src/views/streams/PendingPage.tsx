@@ -12,7 +12,9 @@ export function PendingPage({
   return (
     <MobilePage pageManager={pageManager} title={undefined}>
       <div className="OpenAnimationFull" data-key={pageInfo.key}>
-        <PageLoading asked={asked} />
+        <div className="Page Page--white-padded Page--centered">
+          <PageLoading asked={asked} />
+        </div>
       </div>
     </MobilePage>
   )

@@ -83,7 +83,7 @@ export function StreamContent({
   }
   if (!hasArticles && !entries) {
     return (
-      <div className="Page Page--white">
+      <div className="Page Page--white-padded Page--centered">
         <PageLoading asked={{ askAgain, isAsking: true }} />
       </div>
     )

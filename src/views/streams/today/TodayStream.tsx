@@ -31,7 +31,11 @@ export function TodayStream({ activeTab, today, ...list }: TodayStreamProps) {
 
   if (filled.length === 0) {
     if (!isEmpty && !hasFailed) {
-      return <PageLoading key={activeTab} asked={{ askAgain: today.askAgain, isAsking: true }} />
+      return (
+        <div className="Page Page--white-padded Page--centered">
+          <PageLoading key={activeTab} asked={{ askAgain: today.askAgain, isAsking: true }} />
+        </div>
+      )
     }
     return (
       <div className="Page Page--white-padded Page--centered">
