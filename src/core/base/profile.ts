@@ -78,7 +78,7 @@ export class Profile extends Observable<ProfileEvents> {
     try {
       // Otherwise the last searches and read marks would stay on the phone for ever.
       await corvane.askFlushInTime()
-      if (!userId || userId !== corvane.getUserId()) throw new Error('Somebody else has signed in')
+      if (!userId || userId !== corvane.getUserId()) throw new Error('Another account is signing in')
       await corvane.service('net').DEL('!{cloud}/v3/profile')
     } catch (error) {
       console.error('[profile] Failed to erase account:', error)

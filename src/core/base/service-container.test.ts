@@ -213,7 +213,7 @@ test('while another account comes in, the last page cannot act in its name', asy
   await vi.waitFor(() => expect(corvane.getUserId()).toBeUndefined())
   sent.length = 0
   await expect(corvane.service('net').DEL('!{cloud}/v3/profile')).rejects.toThrow('signing in')
-  await expect(corvane.service('profile').askEraseAccount()).rejects.toThrow('signed in')
+  await expect(corvane.service('profile').askEraseAccount()).rejects.toThrow('signing in')
   await signedIn
   expect(corvane.getUserId()).toBe('bob')
   expect(sent.filter(({ method }) => method === 'DELETE')).toEqual([])

@@ -56,7 +56,7 @@ export function speakForNobody() {
  * valid.
  */
 export async function ensureOwnSession(asksWhoIsHere = false): Promise<Readonly<Session> | undefined> {
-  if (!isSpeakerKnown && !asksWhoIsHere) throw new Error('Somebody else is signing in')
+  if (!isSpeakerKnown && !asksWhoIsHere) throw new Error('Another account is signing in')
   const userId = speaker ?? SessionCache.load()?.tandroId
   const session = await ensureSession()
   const here = SessionCache.load()?.tandroId
