@@ -72,6 +72,13 @@ test('what the last user was asked for does not reach the next one', async () =>
   expect(auth.takeNextUri()).toBeUndefined()
 })
 
+test('who gives up signing up, or is refused, has the page again from which they were asked', async () => {
+  auth.startFlow('signup', 'integrations')
+  expect(auth.processCallbackUrl('tandro://oauth?error=access_denied')).toBe('integrations')
+  await auth.finishServerAuth('stale', 'foreign')
+  expect(tabsManager.askOpenPage).toHaveBeenCalledExactlyOnceWith('integrations', expect.anything())
+})
+
 test('a full storage keeps nobody from signing in', async () => {
   vi.stubGlobal('localStorage', { getItem: () => null })
   auth.continueFlow('signin', 'tandro')

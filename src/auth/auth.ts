@@ -122,7 +122,7 @@ export class AuthService extends Observable {
     }
     const isOurs = state && findPkceState(state)
     corvane.service('toast').showError(error && isOurs ? `Login failed: ${error}` : 'Callback failed')
-    return findNextUri(state)
+    return findNextUri(state) ?? this.interruptedUri
   }
 
   async finishServerAuth(code: string, state?: string): Promise<void> {
@@ -132,7 +132,8 @@ export class AuthService extends Observable {
     } catch (error) {
       this.finishWithError(`Failed to complete OAuth:${getErrorMessage(error)}`)
       const props = { loginError: getErrorMessage(error) }
-      if (nextUri) await corvane.service('tabsManager').askOpenPage(nextUri, { props })
+      const uri = nextUri ?? this.interruptedUri
+      if (uri) await corvane.service('tabsManager').askOpenPage(uri, { props })
     }
   }
 
