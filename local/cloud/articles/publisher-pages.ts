@@ -19,6 +19,8 @@ export const publisherPages: UndatedEntry[] = [
   page('arabic', 'أربعة كراسي ومدفأة', { language: 'ar' }),
   page('digest', 'Boats, buns and a bench', { author: 'The Friday Letter' }, outside.newsletter),
   page('letter', 'The cranes are back', { author: 'The Harbour Brief' }, outside.newsletter),
+  page('order', 'Your chairs are on their way', { author: 'The Slow Chair Company' }, outside.newsletter),
+  page('stalls', 'Four stalls worth the rain', { author: 'The Friday Letter' }, outside.newsletter),
 ]
 
 function page(

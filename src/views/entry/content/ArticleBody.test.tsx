@@ -2,6 +2,8 @@ import { type CSSProperties, type ReactNode, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import order from '../../../../local/cloud/articles/pages/order.html?raw'
+import stalls from '../../../../local/cloud/articles/pages/stalls.html?raw'
 import { fakeServices } from '../../../core/base/fake-services.testing'
 import { Observable } from '../../../core/base/observable'
 import { Resize } from '../../../core/device/resize'
@@ -178,6 +180,43 @@ test.each([
 ])('of thousands of %s only as many are shown as a phone can draw', async (_, html, part, most) => {
   const { body } = await open(html.repeat(400))
   expect(body.querySelectorAll(part)).toHaveLength(most)
+})
+
+test('newsletters fit a phone: columns come below each other, real tables stay, and bands leave no holes', async () => {
+  const { body } = await open((order + stalls).replaceAll('local-cloud:', `${location.origin}/cloud`))
+  // The point that holds the letter open has gone.
+  await expect.poll(() => body.querySelector('img')?.getAttribute('width')).toBe('580')
+  const find = (words: string) => {
+    const texts = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
+    while (texts.nextNode()) if (texts.currentNode.textContent?.trim() === words) break
+    const range = document.createRange()
+    range.selectNodeContents(texts.currentNode)
+    return range.getBoundingClientRect()
+  }
+  for (const [heading, cell] of [
+    ['Price', '84.00'],
+    ['Price', '120.00'],
+    ['Less', '10%'],
+    ['Morning', 'Umbrellas only'],
+    ['Evening', 'Soup from six, until it is gone'],
+  ] as const) {
+    const [above, below] = [find(heading), find(cell)]
+    expect(below.top, cell).toBeGreaterThan(above.top)
+    expect(
+      Math.min(Math.abs(below.left - above.left), Math.abs(below.right - above.right)),
+      cell,
+    ).toBeLessThan(1)
+  }
+  for (const [first, second] of [
+    ['Old Quay 11, Marl', 'To'],
+    ['Soup, by the ladle', 'Keys without doors'],
+    ['Second-hand umbrellas', 'What to leave out'],
+  ] as const) {
+    expect(find(second).left, second).toBe(find(first).left)
+    expect(find(second).top, second).toBeGreaterThan(find(first).bottom)
+  }
+  expect(find('The Slow Chair Company').top - body.getBoundingClientRect().top).toBeLessThan(60)
+  expect(find('Good night, and mind the umbrellas.').right).toBeLessThan(innerWidth)
 })
 
 test('a newsletter’s styles load nothing and lie over nothing', async () => {

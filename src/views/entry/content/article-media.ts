@@ -1,7 +1,7 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
-import { type Column, presizeImage, resizeImage } from './size-media'
+import { type Column, holdShape, presizeImage, resizeImage } from './size-media'
 
 type Media = HTMLImageElement | HTMLIFrameElement
 
@@ -71,7 +71,7 @@ export class ArticleMedia {
     this.body.style.setProperty('--column', `${column.width}px`)
     for (const media of this.media)
       if (media instanceof HTMLIFrameElement) column.fitFrame(media, column.width)
-    if (this.entry.metadata.isNewsletter) return
+    if (this.entry.metadata.isNewsletter) return this.listImages().forEach(holdShape)
     const visuals = this.entry.mapContentVisuals()
     for (const image of this.listImages()) {
       if (image.dataset.loaded) resizeImage(image, column)
@@ -126,9 +126,13 @@ export class ArticleMedia {
     const fallbacks = corvane.service('preferences').getPreference('nonSecureImageFallbacks')
     const isUsable = await probeImage(image, { allowNonSecureImages: fallbacks === 'yes' })
     if (this.isStopped) return
-    if (!isUsable) return this.keptPlace.change(getPlace(image), () => image.remove())
+    // Transparent points hold the columns of a newsletter open.
+    const isPoint = image.naturalWidth <= 1 && image.naturalHeight <= 1
+    if (!isUsable || isPoint) return this.keptPlace.change(getPlace(image), () => image.remove())
     image.dataset.loaded = 'yes'
-    if (this.entry.metadata.isNewsletter) return
+    if (this.entry.metadata.isNewsletter) {
+      return this.keptPlace.change(image, () => image.style.removeProperty('aspect-ratio'))
+    }
     const fit = () => resizeImage(image, this.column)
     // A picture whose size was guessed gets its real one when it is out of sight.
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)

@@ -111,6 +111,11 @@ function findFirst(article: DocumentFragment): Node | null {
   return walker.nextNode()
 }
 
+/** Whether there is nothing to read or see in it. */
+export function isBlank(element: Element): boolean {
+  return !/\S/.test(element.textContent) && !element.matches(media) && !element.querySelector(media)
+}
+
 function simplify(text: string): string {
   return text.replace(/[\s\p{P}]/gu, '').toLowerCase()
 }

@@ -39,6 +39,13 @@ export function presizeImage(image: HTMLImageElement, known: Partial<Size> | und
   if (standsAlone(image)) column.fitImage(image, photograph, column.width)
 }
 
+/** Until it is loaded, a picture of a newsletter has the declared shape, or else that of a photograph. */
+export function holdShape(image: HTMLImageElement) {
+  if (image.dataset.loaded) return
+  const [width, height] = [readSide(image, 'width'), readSide(image, 'height')]
+  image.style.aspectRatio = width && height ? `${width} / ${height}` : '3 / 2'
+}
+
 function readSide(element: Element, side: 'width' | 'height'): number {
   return Number(element.getAttribute(side)) || 0
 }

@@ -14,6 +14,17 @@ export function holdWideParts(article: ParentNode) {
   }
 }
 
+/** Whether a letter that is wider than the page can still follow the finger. Where it can't, the finger is for others. */
+export function movesLetter(target: EventTarget | null, dx: number): boolean {
+  const letter = target instanceof Element && target.closest('.MobileFullEntry__newsletter-body')
+  if (!letter) return false
+  const room = letter.scrollWidth - letter.clientWidth
+  // From right to left, it starts at its right end and counts down from 0.
+  const start = getComputedStyle(letter).direction === 'rtl' ? -room : 0
+  const passed = letter.scrollLeft - start
+  return dx > 0 ? passed >= 1 : room - passed >= 1
+}
+
 /** Whether a finger there moves a table or code sideways. It belongs to no gesture then. */
 export function scrollsSideways(target: EventTarget | null): boolean {
   const part = target instanceof Element && target.closest(wide)

@@ -8,7 +8,7 @@ import { EdgeGestureZone } from '../../../ui/motion/gesture'
 import { clearNoScroll, setNoScroll } from '../../../ui/motion/page-scroll'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
 import { prepareAhead } from '../content/prepare-article'
-import { scrollsSideways } from '../content/wide-parts'
+import { movesLetter, scrollsSideways } from '../content/wide-parts'
 import type { Neighbours } from './use-neighbours'
 
 const EntrySwipeCommitDistance = { phone: 36, tablet: 72 }
@@ -80,8 +80,8 @@ export function useEntrySwipe({ pageManager, trackRef, ...swipe }: EntrySwipe) {
         onTouch()
         return true
       },
-      begins(found, { dx }) {
-        if (found !== 'horizontal') return false
+      begins(found, { dx, event }) {
+        if (found !== 'horizontal' || movesLetter(event.target, dx)) return false
         direction = Math.sign(dx)
         offset = dx
         setNoScroll(scroller)
