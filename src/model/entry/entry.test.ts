@@ -107,6 +107,7 @@ test.each([
   ['<p class="note">Of rarozare-header and others</p>', false],
 ])('whether %j brings its own title: %s', (content, hasCustomHeader) => {
   expect(makeEntry({ content: { content } }).metadata.hasCustomHeader).toBe(hasCustomHeader)
+  expect(makeEntry({ content: { content }, fullContent: 'Page' }).metadata.hasCustomHeader).toBe(false)
 })
 
 test('the summary is plain text without the title, whatever stands above the article', () => {

@@ -7,7 +7,7 @@ const wellFormatted = ['morningbrew.com/', 'smartbrief.com/', 'endpts.com/', 'st
 const withEmptyRows = ['substackcdn.com', 'click.convertkit-mail.com', 'click.convertkit-mail2.com']
 
 /** The cloud marks newsletters, and title blocks of publishers, in the content itself. */
-export function describeNewsletter({ content }: EntryJson): SourceTraits {
+export function describeNewsletter({ content, fullContent }: EntryJson): SourceTraits {
   const html = content?.content ?? ''
   const includesOne = (addresses: string[]) => addresses.some((address) => html.includes(address))
   const isNewsletter = html.includes('rarozare--newsletter')
@@ -15,7 +15,8 @@ export function describeNewsletter({ content }: EntryJson): SourceTraits {
     isNewsletter,
     isWellFormattedNewsletter: isNewsletter && includesOne(wellFormatted),
     removeEmptyTrNodes: isNewsletter && includesOne(withEmptyRows),
-    hasCustomHeader: hasElement(html, 'rarozare-header'),
+    // The whole article, where the feed has only its beginning, is shown in its place.
+    hasCustomHeader: hasElement((!isNewsletter && fullContent) || html, 'rarozare-header'),
   }
 }
 

@@ -72,7 +72,7 @@ export function MobileEntryMetadata({
           {isOnlyTweet && tweet?.isRetweet && (
             <>
               <EntryMetadataSeparator />
-              {tweet.twitterFeedAuthorHandle} retweeted
+              <span className="MobileEntry__retweet">{tweet.twitterFeedAuthorHandle} retweeted</span>
             </>
           )}
         </span>

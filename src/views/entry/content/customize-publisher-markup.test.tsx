@@ -6,7 +6,7 @@ import { customizePublisherMarkup } from './customize-publisher-markup'
 
 test('of questions and answers the first is open, and the others open when they are asked', async () => {
   const question = (text: string) =>
-    `<div><h3 class="rarozare-faq__title">${text}?</h3><p>${text}, yes.</p></div>`
+    `<div><h3 class="rarozare-faq__title">${text}?</h3><p style="display: block">${text}, yes.</p></div>`
   const body = document.createElement('div')
   body.innerHTML = question('Tea') + question('Buns')
   customizePublisherMarkup(body)

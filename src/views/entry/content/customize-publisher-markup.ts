@@ -26,6 +26,11 @@ function foldQuestions(article: ParentNode) {
     const button = document.createElement('span')
     button.append(...question.childNodes)
     question.append(button)
+    // Players in it have a display of their own, which would show them while it is folded.
+    const answer = document.createElement('div')
+    answer.className = 'rarozare-faq__answer'
+    while (question.nextSibling) answer.append(question.nextSibling)
+    question.after(answer)
     // A class, because browsers check a rule with `:has` at each change of any page.
     item?.classList.add('rarozare-faq__item')
     item?.prepend(icon)

@@ -25,8 +25,8 @@ export function movesLetter(target: EventTarget | null, dx: number): boolean {
   return dx > 0 ? passed >= 1 : room - passed >= 1
 }
 
-/** Whether a finger there moves a table or code sideways. It belongs to no gesture then. */
+/** Whether a finger there moves a table, code or a formula sideways. It belongs to no gesture then. */
 export function scrollsSideways(target: EventTarget | null): boolean {
-  const part = target instanceof Element && target.closest(wide)
+  const part = target instanceof Element && target.closest(`${wide}, math`)
   return Boolean(part && part.scrollWidth > part.clientWidth)
 }
