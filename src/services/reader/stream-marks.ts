@@ -95,8 +95,8 @@ export class StreamMarks extends ReadMarks {
   }
 
   /**
-   * The cloud spares nothing that is older than a mark. So only what is older than all spared articles is marked with
-   * the stream, and the rest by id.
+   * The cloud spares what is older than a mark only if it is kept unread, and then from all later marks, too. So only
+   * what is older than all spared articles is marked with the stream, and the rest by id.
    */
   private async markAround(spared: JSONEntry[], { streamId, before }: StreamMark) {
     const checkAccount = holdAccount()
