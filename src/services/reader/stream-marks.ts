@@ -59,7 +59,8 @@ export class StreamMarks extends ReadMarks {
     const before = asOf ?? this.findEnd(streamId)
     const last = this.lookupEntry(lastReadEntryId)
     const lastTime = last ? timeIn(streamId, last) : 0
-    const spared = options.spared?.filter((entry) => !entry.isRead() && timeIn(streamId, entry) < lastTime)
+    // Of several with the same time, nobody knows which ones the cloud takes for older.
+    const spared = options.spared?.filter((entry) => !entry.isRead() && timeIn(streamId, entry) <= lastTime)
     const mark = { streamId, before: lastReadEntryId ? lastTime : before, spared }
     const { entries } = this
     const checkAccount = holdAccount()
