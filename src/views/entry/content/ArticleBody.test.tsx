@@ -84,6 +84,16 @@ test('the words by which a search has found an article are marked in its text', 
   expect(getComputedStyle(word).backgroundColor).not.toBe(getComputedStyle(body).backgroundColor)
 })
 
+test('one tap leads to a footnote of a very long article', async () => {
+  const text = '<p>Words.</p>'.repeat(400)
+  const { body, scroller } = await open(`<a href="#note">Note</a>${text}<p id="note">Here</p>${text}`)
+  const note = body.querySelector('p[id]') as HTMLElement
+  await page.getByText('Note').click()
+  await new Promise((resolve) => setTimeout(resolve, 1200))
+  // Below the padding of the page.
+  expect(note.getBoundingClientRect().top - scroller.getBoundingClientRect().top).toBeCloseTo(40, 0)
+})
+
 test('pictures have their room at once, and are loaded once the reader comes', async () => {
   const text = `<p>${'Words. '.repeat(900)}</p>`
   const sized = (name: string) => `<figure><img src="${picture(name)}" width="640" height="400"></figure>`

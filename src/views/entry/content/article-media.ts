@@ -87,9 +87,11 @@ export class ArticleMedia {
   private loadFirstScreen() {
     const { height } = this.body.getBoundingClientRect()
     if (height <= innerHeight) return this.loadAhead()
-    for (const media of this.waiting) {
-      if (getPlace(media).getBoundingClientRect().top < innerHeight) void this.load(media)
-    }
+    // All are measured first: each that begins to load may move the others.
+    const first = [...this.waiting].filter(
+      (media) => getPlace(media).getBoundingClientRect().top < innerHeight,
+    )
+    for (const media of first) void this.load(media)
   }
 
   /** Begins to load media before the user has scrolled to them. */

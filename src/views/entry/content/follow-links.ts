@@ -1,5 +1,6 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { ProductWebOrigin } from '../../../model/stream/stream-id'
+import { waitFrames } from '../../../ui/motion/animate'
 import { askScrollTo } from '../../../ui/motion/animate-scroll'
 import { findNamed } from './sanitize-article-html'
 
@@ -18,7 +19,7 @@ export function followLinks(body: HTMLElement, entry: JSONEntry, scroller: HTMLE
     const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
     if (!address) return
     const target = findTarget(address, body, entry)
-    if (target) showTarget(target, scroller)
+    if (target) void showTarget(target, scroller)
     else if (!address.startsWith('#')) openAddress(resolve(address, entry))
   }
   const life = new AbortController()
@@ -43,12 +44,17 @@ function findTarget(address: string, body: HTMLElement, entry: JSONEntry): Eleme
   return name && isWithin ? findNamed(body, decode(name)) : null
 }
 
-function showTarget(target: Element, scroller: HTMLElement | null) {
+async function showTarget(target: Element, scroller: HTMLElement | null) {
   if (!scroller) return target.scrollIntoView()
   // The header lies over the page's padding.
-  const header = Number.parseFloat(getComputedStyle(scroller).paddingTop)
-  const { top } = scroller.getBoundingClientRect()
-  void askScrollTo(scroller, scroller.scrollTop + target.getBoundingClientRect().top - top - header)
+  const top = scroller.getBoundingClientRect().top + Number.parseFloat(getComputedStyle(scroller).paddingTop)
+  const measure = () => target.getBoundingClientRect().top - top
+  await askScrollTo(scroller, scroller.scrollTop + measure())
+  // Of a long article only what is near has been laid out: the height of the rest was a guess.
+  for (let frames = 0; frames < 5; frames++) {
+    scroller.scrollTop += measure()
+    await waitFrames(1)
+  }
 }
 
 function resolve(address: string, entry: JSONEntry): string {

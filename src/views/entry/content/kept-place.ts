@@ -38,10 +38,10 @@ export class KeptPlace {
   /** Changes the element now. The text below moves, unless the element has been scrolled past. */
   change(element: Element, work: () => void) {
     const { scroller } = this
-    const isPassed =
-      scroller && element.getBoundingClientRect().bottom <= scroller.getBoundingClientRect().top
-    // Some web views keep the place by themselves.
-    if (!isPassed || getComputedStyle(scroller).overflowAnchor === 'auto') return work()
+    // Some web views keep the place by themselves. Measuring would take seconds for hundreds of pictures.
+    if (!scroller || getComputedStyle(scroller).overflowAnchor === 'auto') return work()
+    const isPassed = element.getBoundingClientRect().bottom <= scroller.getBoundingClientRect().top
+    if (!isPassed) return work()
     const { scrollHeight } = scroller
     work()
     scroller.scrollTop += scroller.scrollHeight - scrollHeight

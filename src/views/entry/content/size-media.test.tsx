@@ -32,15 +32,18 @@ test.each([
   expect([frame.style.width, frame.style.height]).toEqual(size)
 })
 
-test('formulas and smileys stay, however small they are', async () => {
-  const formula = new Image()
-  formula.dataset.original = 'https://a.test/latex.php?latex=x'
-  formula.src = `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="18"/>`
-  await formula.decode()
-  presizeImage(formula, undefined, columnOf(640))
-  resizeImage(formula, columnOf(640))
-  expect(formula.style.display).toBe('inline')
-})
+test.each(['latex.php?latex=x', 'media/math/render/svg/a1'])(
+  'a formula stays, however small it is: %s',
+  async (address) => {
+    const formula = new Image()
+    formula.dataset.original = `https://a.test/${address}`
+    formula.src = `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="90" height="18"/>`
+    await formula.decode()
+    presizeImage(formula, undefined, columnOf(640))
+    resizeImage(formula, columnOf(640))
+    expect(formula.style.display).toBe('inline')
+  },
+)
 
 test('a drawing is as large as its publisher says', async () => {
   const drawing = new Image(600, 240)
@@ -48,6 +51,15 @@ test('a drawing is as large as its publisher says', async () => {
   await drawing.decode()
   resizeImage(drawing, columnOf(358))
   expect(drawing.style.aspectRatio).toBe('600 / 240')
+})
+
+test('a picture that its publisher places keeps its shape where it has less room', () => {
+  const image = document.createElement('img')
+  image.className = 'rarozare-photo'
+  image.setAttribute('width', '800px')
+  image.setAttribute('height', '500px')
+  presizeImage(image, undefined, columnOf(358))
+  expect([image.style.height, image.style.aspectRatio]).toEqual(['auto', '800 / 500'])
 })
 
 test('text runs past a small picture only where it belongs to it', () => {

@@ -42,12 +42,20 @@ export function presizeImage(image: HTMLImageElement, known: Partial<Size> | und
 /** Until it is loaded, a picture of a newsletter has the declared shape, or else that of a photograph. */
 export function holdShape(image: HTMLImageElement) {
   if (image.dataset.loaded) return
-  const [width, height] = [readSide(image, 'width'), readSide(image, 'height')]
-  image.style.aspectRatio = width && height ? `${width} / ${height}` : '3 / 2'
+  image.style.aspectRatio = '3 / 2'
+  keepShape(image)
 }
 
+/** Where it has less room than is declared, its height gives way, too. */
+function keepShape(image: HTMLImageElement) {
+  const [width, height] = [readSide(image, 'width'), readSide(image, 'height')]
+  if (width && height) Object.assign(image.style, { height: 'auto', aspectRatio: `${width} / ${height}` })
+}
+
+/** In px, as "20" or "20px". */
 function readSide(element: Element, side: 'width' | 'height'): number {
-  return Number(element.getAttribute(side)) || 0
+  const declared = element.getAttribute(side) ?? ''
+  return declared.endsWith('%') ? 0 : Number.parseFloat(declared) || 0
 }
 
 function standsAlone(image: HTMLImageElement): boolean {
@@ -68,14 +76,18 @@ export function resizeImage(image: HTMLImageElement, column: Column) {
 
 /** What stands among words like one of them: smileys, formulas, the publisher's own signs. */
 function sizeSymbol(image: HTMLImageElement): string | undefined {
-  if (image.className.includes('rarozare-')) return 'rarozare'
+  if (image.className.includes('rarozare-')) {
+    keepShape(image)
+    return 'rarozare'
+  }
   const address = image.dataset.original ?? image.src
   if (image.classList.contains('wp-smiley') || address.includes('core/emoji')) {
     Object.assign(image.style, inText, { width: 'auto', height: '1em' })
     return 'emoji'
   }
-  if (address.includes('latex.php') || image.classList.contains('latext')) {
+  if (/\/math\/render\/|latex\./.test(address) || image.classList.contains('latext')) {
     Object.assign(image.style, inText, { verticalAlign: 'middle' })
+    keepShape(image)
     return 'latex'
   }
   return undefined
