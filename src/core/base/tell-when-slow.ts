@@ -11,7 +11,11 @@ export const PATIENCE = 10_000
  */
 export async function tellWhenSlow<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const text = 'No answer from Tandro yet. Please wait, or try again later.'
-  const tell = () => corvane.service('toast').showError(text, { duration: 10_000 })
+  const userId = corvane.getUserId()
+  const tell = () => {
+    // Whoever has signed in since waits for nothing.
+    if (userId === corvane.getUserId()) corvane.service('toast').showError(text, { duration: 10_000 })
+  }
   const timer = setTimeout(tell, PATIENCE)
   try {
     return await answer
