@@ -28,7 +28,7 @@ export const readFeed = readRecordOf<FeedJson>({
   id: readText,
   feedId: readText,
   title: readLabel,
-  description: readText,
+  description: readLabel,
   // The host is shown as a name.
   website: readLabel,
   language: readText,

@@ -87,3 +87,9 @@ test('a name is found as its publisher gave it', () => {
   expect(findNamed(body, 'fn:1')?.textContent).toBe('a')
   expect(findNamed(body, 'b')?.textContent).toBe('b')
 })
+
+test('of thousands of levels some hundred stay, and what follows them is not within them', () => {
+  const cleaned = clean(`${'<div>'.repeat(4000)}a${'</div>'.repeat(4000)}<div>b</div>`)
+  expect(cleaned.split('<div>')).toHaveLength(502)
+  expect(cleaned).toMatch(/^(<div>)+a(<\/div>)+<div>b<\/div>$/)
+})

@@ -2,6 +2,7 @@ import createSanitizer, { type Config, type UponSanitizeAttributeHookEvent } fro
 import { holdsDrawing } from '../../../model/address/web-address'
 import { deferFrame, isAllowedFrame } from './allowed-frames'
 import { mayLoad } from './publisher-styles'
+import { dropSpareTags } from './spare-tags'
 
 /** Beside the sanitiser's own list of what is safe. The text of what is forbidden stays. */
 const config = {
@@ -118,19 +119,7 @@ function isNestedEffect(element: Element, attrName: string, attrValue: string): 
 
 /** What may be shown of a publisher's HTML. Nothing of it is loaded before it stands in the page. */
 export function sanitizeArticleHtml(html: string): DocumentFragment {
-  return sanitizer.sanitize(dropSparePlayers(html), config) ?? new DocumentFragment()
-}
-
-/** Vocabularies and birdsong have a hundred. */
-const MOST_PLAYERS = 300
-
-/** Thousands would stop the app, even unseen. What takes their place is empty, whatever follows. */
-function dropSparePlayers(html: string): string {
-  let count = 0
-  return html.replace(/<(?:audio|video)(?=[\s/>])/gi, (tag) => {
-    count++
-    return count > MOST_PLAYERS ? '<wbr' : tag
-  })
+  return sanitizer.sanitize(dropSpareTags(html), config) ?? new DocumentFragment()
 }
 
 /** An element of the article by the name that its publisher gave it. */
