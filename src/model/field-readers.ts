@@ -8,8 +8,8 @@ export type Reader<Value> = (value: unknown) => Value | undefined
 export const readText: Reader<string> = (value) =>
   typeof value === 'string' ? value.toWellFormed() : undefined
 
-/** For texts with a fixed set of values. The value isn't checked, because newer apps may know more of them. */
-export const readWord = readText as Reader<never>
+/** For texts with a fixed set of values. Which one it is isn't checked, because newer apps may know more of them. */
+export const readWord = readText as <Word extends string>(value: unknown) => Word | undefined
 
 /** For names, which are cut: browsers need minutes to lay out a name of many pages, above all an Arabic one. */
 export const readLabel: Reader<string> = (value) => {
@@ -64,7 +64,7 @@ export function needed<Value>(read: Reader<Value>): Needed<Value> {
   return { needed: read }
 }
 
-/** A field that is always there is either `needed`, or its reader has a substitute: `(value) => Number(value) || 0`. */
+/** A field that is always there is `needed`, or its reader has a substitute: `(value) => readNumber(value) ?? 0`. */
 type FieldReaders<Value> = {
   [Name in keyof Value]-?: ((value: unknown) => Value[Name]) | Needed<Value[Name]>
 }

@@ -1,4 +1,5 @@
 import type { Service, ServiceName } from '../../corvane'
+import type { TeamRole } from '../../model/account/team'
 import { nameUserInCrashReports } from './crash-reports'
 import type { IdentityContext } from './identity'
 import { Observable } from './observable'
@@ -101,7 +102,7 @@ export abstract class Account extends Observable<AccountEvents> {
     this.fire('onContextChanged')
   }
 
-  private hasRole(role: 'admin' | 'editor' | 'viewer'): boolean {
+  private hasRole(role: TeamRole): boolean {
     return Boolean(this.service('profile').getUserInfo().enterpriseRoles?.includes(role))
   }
 }

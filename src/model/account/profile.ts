@@ -7,6 +7,7 @@ import {
   readText,
   readWord,
 } from '../field-readers'
+import type { TeamRole } from './team'
 
 /** The signed-in user as the cloud describes them. */
 export interface ProfileJson {
@@ -25,7 +26,7 @@ export interface ProfileJson {
   enterpriseDescription?: string
   /** Only members of a team have one. */
   enterpriseStatus?: string
-  enterpriseRoles?: ('admin' | 'editor' | 'viewer')[]
+  enterpriseRoles?: TeamRole[]
   entitlements?: { withMarketIntelligence?: boolean; withThreatIntelligence?: boolean }
   dropboxUid?: string
   dropboxFormat?: string
@@ -48,7 +49,7 @@ export const readProfile = readRecordOf<ProfileJson>({
   enterpriseName: readText,
   enterpriseDescription: readLabel,
   enterpriseStatus: readText,
-  enterpriseRoles: readListOf(readWord),
+  enterpriseRoles: readListOf(readWord<TeamRole>),
   entitlements: readRecordOf({ withMarketIntelligence: readFlag, withThreatIntelligence: readFlag }),
   dropboxUid: readText,
   dropboxFormat: readText,

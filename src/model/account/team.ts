@@ -8,6 +8,8 @@ import {
   readText,
 } from '../field-readers'
 
+export type TeamRole = 'admin' | 'editor' | 'viewer'
+
 /** The record of the user's team. */
 export interface TeamInfo {
   isSlackConnected?: boolean

@@ -132,11 +132,11 @@ export interface Layer {
 }
 
 export const readLayer = readRecordOf<Layer>({
-  type: needed(readWord),
-  parts: readListOf((value) => readPart(value) ?? readWord(value)),
+  type: needed(readWord<LayerType>),
+  parts: readListOf((value) => readPart(value) ?? readWord<Severity>(value)),
   salience: readWord,
   negate: readFlag,
-  severities: readListOf(readWord),
+  severities: readListOf(readWord<Severity>),
   prompt: readText,
   languages: readTexts,
   boards: readListOf(readLabelled),

@@ -14,7 +14,7 @@ export interface SourceItem {
 }
 
 export const readSourceItem = readRecordOf<SourceItem>({
-  type: needed(readWord),
+  type: needed(readWord<SourceItem['type']>),
   id: needed(readKey),
   label: readLabel,
   description: readText,

@@ -2,7 +2,6 @@ import { readTeamMember } from '../account/team'
 import { readLayer } from '../ai/layer'
 import {
   needed,
-  type Reader,
   readFlag,
   readLabel,
   readLabelled,
@@ -22,7 +21,8 @@ import type { PriorityJson } from './priority'
 import type { TagJson } from './tag'
 
 /** For settings that this app only keeps, so that they are saved again with their record. */
-const readSettings = ((value) => (isRecord(value) ? value : undefined)) as Reader<never>
+const readSettings = <Settings extends object>(value: unknown) =>
+  isRecord(value) ? (value as Settings) : undefined
 
 export const readFeed = readRecordOf<FeedJson>({
   id: readText,

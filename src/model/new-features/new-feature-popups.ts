@@ -35,7 +35,7 @@ export const readCampaigns = readTableOf(
     customSubtitle: readText,
     starFeature: readRecordOf({
       id: readText,
-      type: needed(readWord),
+      type: needed(readWord<CampaignType>),
       title: readText,
       subTitle: readText,
       href: readText,

@@ -33,7 +33,7 @@ export interface IxoSuggestion {
 
 export const readIxoSuggestion = readRecordOf<IxoSuggestion>({
   id: needed(readText),
-  type: needed(readWord),
+  type: needed(readWord<StreamPromptType>),
   streamId: needed(readText),
   term: readMuteTerm,
 })

@@ -13,6 +13,7 @@ import {
   type SlackUser,
   type TeamInfo,
   type TeamMember,
+  type TeamRole,
 } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { getErrorMessage } from '../../model/error-message'
@@ -41,8 +42,6 @@ export interface ApiKey {
 const readApiKeys = readRecordOf({
   keys: readListOf(readRecordOf<ApiKey>({ createdBy: readText, username: readText })),
 })
-
-type TeamRole = 'admin' | 'editor' | 'viewer'
 
 interface Answers {
   info: TeamInfo
