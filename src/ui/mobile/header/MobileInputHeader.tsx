@@ -3,8 +3,10 @@ import {
   type FocusEventHandler,
   type HTMLAttributes,
   type Ref,
+  useContext,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -12,6 +14,8 @@ import { Back, Icon } from '../../icons'
 import { Button } from '../../kit/base/Button'
 import { classNames } from '../../kit/base/class-names'
 import { SearchInput } from '../../kit/form/SearchInput'
+import { playKeyframes } from '../../motion/animate'
+import { PageScrollElementContext } from '../../motion/page-scroll-element'
 import { type PhoneTab, PhoneTabs } from '../tabs/PhoneTabs'
 import { useDisplayMode } from '../use-display'
 import { MobileHeader, type MobileHeaderProps } from './MobileHeader'
@@ -62,6 +66,7 @@ export function MobileInputHeader({
   value = '',
   ...headerProps
 }: MobileInputHeaderProps) {
+  const headerRef = useGlide(isInputModeEnabled)
   const displayMode = useDisplayMode()
   const fieldRef = useRef<HTMLInputElement>(null)
   const [isPressed, setIsPressed] = useState(false)
@@ -79,6 +84,7 @@ export function MobileInputHeader({
 
   return (
     <div
+      ref={headerRef}
       className={classNames(
         'MobileInputHeader',
         isInputModeEnabled && 'MobileInputHeader--input-enabled',
@@ -156,4 +162,30 @@ export function MobileInputHeader({
       )
     )
   }
+}
+
+/**
+ * Lets the header and the page below glide when the input mode changes. Both are in their new place at once: to move the
+ * page there step by step would paint all of it anew at every frame.
+ */
+function useGlide(isInputModeEnabled: boolean) {
+  const headerRef = useRef<HTMLDivElement>(null)
+  const lastMode = useRef(isInputModeEnabled)
+  const scroller = useContext(PageScrollElementContext)
+
+  useLayoutEffect(() => {
+    const header = headerRef.current
+    if (!header || lastMode.current === isInputModeEnabled) return
+    lastMode.current = isInputModeEnabled
+    const lift = Number.parseFloat(getComputedStyle(header).getPropertyValue('--lift'))
+    const start = { transform: `translateY(${isInputModeEnabled ? lift : -lift}px)` }
+    // The browser keeps a page that has scrolled where it is.
+    const parts = scroller?.scrollTop === 0 ? scroller.querySelectorAll('.Page > *') : []
+    for (const element of [header, ...parts]) {
+      // What loads stands in the middle of the screen.
+      const isFixed = getComputedStyle(element).position === 'fixed'
+      if (!isFixed) playKeyframes(element, [start, {}], { duration: 300, easing: 'ease' })
+    }
+  }, [isInputModeEnabled, scroller])
+  return headerRef
 }
