@@ -6,7 +6,7 @@ import { settings } from '../core/base/settings'
 import { tellWhenSlow } from '../core/base/tell-when-slow'
 import { readTokens, type TokenAnswer, tokenFields } from '../core/base/token-answer'
 import { buildQueryString, encodeQueryParams } from '../model/address/query-string'
-import { needed, readFlag, readRecordOf, readText } from '../model/field-readers'
+import { needed, readFlag, readKey, readRecordOf, readText } from '../model/field-readers'
 import { isRecord } from '../model/is-record'
 
 const clientId = 'tandro'
@@ -21,7 +21,7 @@ export interface SignInAnswer extends TokenAnswer {
 
 export const readSignInAnswer = readRecordOf<SignInAnswer>({
   ...tokenFields,
-  id: needed(readText),
+  id: needed(readKey),
   provider: readText,
   is_new_account: readFlag,
 })

@@ -93,7 +93,9 @@ export class Ixo extends Observable {
       boostType: (filterTypes.length > 0 && expandBoostTypes(boostTypes).join()) || undefined,
     })
     const found = await getRecord(`!{cloud}/v3/search/entities?${query}`, readFoundParts)
-    return { ...found, entities: (found?.entities ?? []).map(tidyEntity) }
+    // People choose one by its name.
+    const named = found?.entities.filter(({ label }) => label) ?? []
+    return { entities: named.map(tidyEntity) }
   }
 
   async askTopicSuggestions(options: SuggestionOptions): Promise<Entity[]> {

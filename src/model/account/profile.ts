@@ -1,5 +1,6 @@
 import {
   readFlag,
+  readKey,
   readLabel,
   readListOf,
   readNumber,
@@ -37,7 +38,7 @@ export interface ProfileJson {
 
 /** Nothing is needed: whatever is wrong with a profile, its owner has to be able to sign in. */
 export const readProfile = readRecordOf<ProfileJson>({
-  id: readText,
+  id: readKey,
   fullName: readLabel,
   email: readText,
   picture: readText,
