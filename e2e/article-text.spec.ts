@@ -97,3 +97,22 @@ test('players of other sites can be tapped, and can’t lead the app away', asyn
     await expect(page.locator('.entryBody')).toHaveCount(0)
   }
 })
+
+test('a letter that is wider than the page follows the finger to its end, and then makes way for the next', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await app.openArticle('loose-ends/pages/stalls+1:0=')
+  await app.arrive('Four stalls worth the rain')
+  const letter = page.locator('.entryBody')
+  await app.swipe(500, 330, 60)
+  await expect
+    .poll(() =>
+      letter.evaluate(({ clientWidth, scrollLeft, scrollWidth }) => scrollWidth - clientWidth - scrollLeft),
+    )
+    .toBeLessThan(1)
+  await expect(letter).toContainText('Soup, by the ladle')
+  await app.swipe(500, 300, 100)
+  await expect(letter).not.toContainText('Soup, by the ladle')
+})
