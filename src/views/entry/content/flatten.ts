@@ -1,25 +1,28 @@
 /** Real articles stay below these. */
 const MOST_LEVELS = 60
-const MOST_INLINE_BOXES = 10
+const MOST_BOXES = 10
 
 /**
  * Browsers lay out what lies within each other by functions that call each other: some hundred levels exhaust the stack
  * of a phone, and the app ends. Of what lies deeper only the texts and pictures stay.
  */
-export function flatten(parent: ParentNode, level = 0, inlineBoxes = 0) {
+export function flatten(parent: ParentNode, level = 0, boxes = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
   for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
-    const isBox = isInlineBox(element as HTMLElement)
+    const isBox = isCostlyBox(element as HTMLElement)
     // The element stays, with all that its children inherit, but has no box of its own.
-    if (isBox && inlineBoxes === MOST_INLINE_BOXES) (element as HTMLElement).style.display = 'contents'
+    if (isBox && boxes === MOST_BOXES) (element as HTMLElement).style.display = 'contents'
     if (!element.firstElementChild) continue
-    flatten(element, level + 1, Math.min(inlineBoxes + Number(isBox), MOST_INLINE_BOXES))
+    flatten(element, level + 1, Math.min(boxes + Number(isBox), MOST_BOXES))
   }
 }
 
+/** Each makes its lines narrower, until every letter has one of its own. */
+const indented = /^(BLOCKQUOTE|DD|DIR|MENU|OL|UL)$/
+
 /** Inline blocks, floats and the like take the most of the stack. Few elements have a style, and reading one is slow. */
-function isInlineBox(element: HTMLElement): boolean {
-  if (element.tagName === 'RUBY') return true
+function isCostlyBox(element: HTMLElement): boolean {
+  if (element.tagName === 'RUBY' || indented.test(element.tagName)) return true
   if (!element.hasAttribute('style')) return false
   const { display, float } = element.style
   return /inline-|ruby|left|right/.test(`${display} ${float}`)

@@ -5,12 +5,12 @@ const MOST_LEVELS = 500
 
 const player = /<(?:audio|video)(?=[\s/>])/gi
 
-/** Of elements that stay open until they are closed, as those of formulas ("m...") do. Others end with the next of their kind. */
+/** Of elements that stay open until they are closed. Others have no end, or end with the next of their kind. */
 const nestingTag =
-  /<(\/?)(?:abbr|acronym|address|article|aside|b|bd[io]|big|blink|blockquote|center|cite|code|del|details|dfn|dir|div|dl|em|fig\w+|font|footer|h[1-6]|header|hgroup|i|ins|kbd|nav|nobr|ol|pre|q|ruby|s|samp|section|small|span|strike|strong|su[bp]|summary|table|time|tt|u|ul|var|m[a-z]{2,}(?![^<>]*\/>))(?=[\s/>])/gi
+  /<(\/?)(?!(?:a|area|base|br|col|colgroup|d[dt]|embed|hr|img|input|li|link|meta|option|p|param|r[bpt]|rtc|source|t[dhr]|tbody|tfoot|thead|track|wbr)[\s/>])[a-z](?![^<>]*\/>)/gi
 
-/** Takes the place of a tag's beginning. This end of an element that has none is skipped, with all attributes. */
-const SKIPPED = '</wbr'
+/** Takes the place of a tag's beginning, which makes the whole the end of an element that isn't there: browsers skip it. */
+const SKIPPED = '</x'
 
 /** Leaves out tags of which thousands would keep the browser busy for seconds before anything could be cleaned. */
 export function dropSpareTags(html: string): string {
