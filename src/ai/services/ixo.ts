@@ -70,14 +70,10 @@ const ENTRY_FEEDBACK = '!{cloud}/v3/entries/feedback'
 /** The assistant: finds entities and takes feedback. */
 export class Ixo extends Observable {
   /** Suggested entities by their type. */
-  private suggestions = new KeptAnswers<Record<string, Entity[]>>()
-
-  unload(): void {
-    this.suggestions = new KeptAnswers()
-  }
+  private readonly suggestions = new KeptAnswers<Record<string, Entity[]>>()
 
   async askRefresh(): Promise<void> {
-    this.unload()
+    this.suggestions.clear()
   }
 
   async askAutocompleteParts(searchTerm: string, options: PartSearch = {}): Promise<FoundParts> {

@@ -26,16 +26,16 @@ const readBatch = readRecordOf({ suggestions: readListOf(readIxoSuggestion), exp
 /** What the assistant could do next for the user. */
 export class Suggestions extends Observable {
   /** Suggested parts by what they were asked for. */
-  private parts = new KeptAnswers<Record<string, LayerPart[]>>()
+  private readonly parts = new KeptAnswers<Record<string, LayerPart[]>>()
   private batch?: Batch
 
   unload(): void {
-    this.parts = new KeptAnswers()
     this.batch = undefined
   }
 
   async askRefresh(): Promise<void> {
-    this.unload()
+    this.parts.clear()
+    this.batch = undefined
   }
 
   /** Other words for a keyword. */

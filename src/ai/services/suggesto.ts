@@ -13,10 +13,6 @@ export class Suggesto extends Observable {
     this.kept = new KeptAnswers()
   }
 
-  onNoUserIdentified(): void {
-    this.kept = new KeptAnswers()
-  }
-
   /** English ones for a language without any. */
   listTopics(locale: string): string[] {
     return [...new Set(DiscoverTopicSlugs[locale] ?? DiscoverTopicSlugs.en)]

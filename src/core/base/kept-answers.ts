@@ -7,19 +7,27 @@ interface KeptAnswer {
 }
 
 let reloads = 0
+let stops = 0
 
 /** Call this before a user who has waited long tries again: new callers then no longer share the pending requests. */
 export function stopWaiting(): void {
   reloads += 1
 }
 
+/** The container calls this when it stops: no answer may reach the next user. */
+export function forgetAllAnswers(): void {
+  stops += 1
+}
+
 /**
  * A cache for the answers of the cloud, by question: `new KeptAnswers<{ users: TeamMember[] }>()`. All callers share
- * one request and its answer until that is forgotten. Failures are not kept. A service clears or replaces the cache for
- * each identity, so that late answers only reach those who have asked for them.
+ * one request and its answer until that is forgotten. Failures are not kept. When the container stops, all caches are
+ * emptied.
  */
 export class KeptAnswers<Answers extends object> {
-  private readonly answers = new Map<keyof Answers, KeptAnswer>()
+  private kept = new Map<keyof Answers, KeptAnswer>()
+  /** The value of `stops` when the cache was empty last. */
+  private emptiedAfter = stops
   private readonly tellFailedChange?: () => void
 
   /**
@@ -52,7 +60,10 @@ export class KeptAnswers<Answers extends object> {
     return this.answers.has(question)
   }
 
-  /** Keeps an answer that has come with another request. */
+  /**
+   * Keeps an answer that has come with another request. If that can take longer than the user stays, take a new cache
+   * for each identity, and call this on the one that was there before the request.
+   */
   set<Question extends keyof Answers>(question: Question, answer: Answers[Question]): void {
     this.answers.set(question, { answer: Promise.resolve(answer) })
   }
@@ -87,5 +98,13 @@ export class KeptAnswers<Answers extends object> {
     })
     checkAccount()
     return answer
+  }
+
+  private get answers() {
+    if (this.emptiedAfter !== stops) {
+      this.emptiedAfter = stops
+      this.kept = new Map()
+    }
+    return this.kept
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sleep } from '../../model/time/sleep'
 import { fakeAnswers, sessionStore, storeSession } from './fake-cloud.testing'
+import { KeptAnswers } from './kept-answers'
 import { setSessionNative } from './native-session'
 import { Net } from './net'
 import { Observable } from './observable'
@@ -92,6 +93,15 @@ test('starts the services for the user, and the same ones again for nobody after
     'reader nobody',
     'synced null',
   ])
+})
+
+test('what services keep of the cloud’s answers ends with the stay of the user who has asked', async () => {
+  const kept = new KeptAnswers<{ folders: string[] }>()
+  await start()
+  const slow = kept.ask('folders', () => sleep(20).then(() => ['Kitchen']))
+  await corvane.askLogout()
+  expect(await slow).toEqual(['Kitchen'])
+  expect(await kept.ask('folders', async () => [])).toEqual([])
 })
 
 test('a sign-out that the cloud refuses changes nothing', async () => {

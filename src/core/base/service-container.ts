@@ -5,6 +5,7 @@ import { HttpError } from './http'
 import { fetchIdentityContext, type IdentityContext } from './identity'
 import { inFlightPromise } from './in-flight'
 import { holdAccount } from './in-order'
+import { forgetAllAnswers } from './kept-answers'
 import type { Observable } from './observable'
 import { type Session, SessionCache, speakForNobody } from './session'
 import { PATIENCE, tellWhenSlow } from './tell-when-slow'
@@ -13,7 +14,7 @@ import { PATIENCE, tellWhenSlow } from './tell-when-slow'
 export interface ServiceLifecycle {
   /** Called at every start, when all services exist. */
   load?(): void
-  /** At every stop. Has to drop all data of the user. */
+  /** At every stop. Has to drop all data of the user, except for what is in `KeptAnswers`. */
   unload?(): void
   /** After loading, and after a sign-in, which doesn't call `load` again. */
   onUserIdentified?(context: IdentityContext): unknown
@@ -129,6 +130,8 @@ export class ServiceContainer extends Account {
       }
     }
     this.context = undefined
+    // After the services have stopped, because until then views may ask them for the user's lists.
+    forgetAllAnswers()
     this.state = 'STOPPED'
     console.log(`stopped corvane because:${reason}`)
   }

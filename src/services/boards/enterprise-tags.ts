@@ -42,7 +42,6 @@ export class EnterpriseTags extends EnterpriseTagLists {
   unload(): void {
     for (const stop of this.stops) stop()
     clearTimeout(this.warmUpTimer)
-    this.answers.clear()
   }
 
   onUserIdentified(): void {

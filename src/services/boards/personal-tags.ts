@@ -42,7 +42,6 @@ export class PersonalTags extends Observable<TagEvents> {
 
   unload(): void {
     for (const stop of this.stops) stop()
-    this.answers.clear()
   }
 
   async askRefresh(): Promise<void> {

@@ -20,11 +20,7 @@ export interface Library {
 
 /** Public collections of sources. */
 export class Libraries extends Observable {
-  private answers = new KeptAnswers<Record<string, Library>>()
-
-  unload(): void {
-    this.answers = new KeptAnswers()
-  }
+  private readonly answers = new KeptAnswers<Record<string, Library>>()
 
   async askRefresh(): Promise<void> {
     this.answers.clear()

@@ -16,10 +16,6 @@ export abstract class OwnFilters extends Observable<FilterEvents> {
   protected abstract readonly space: RuleSpace
   private readonly answers = new KeptAnswers<{ filters: FilterJson[] }>(() => this.fire('onFiltersChanged'))
 
-  unload(): void {
-    this.answers.clear()
-  }
-
   async askRefresh(): Promise<void> {
     this.answers.clear()
   }

@@ -37,12 +37,12 @@ export abstract class OwnMuteFilters extends Observable<MuteFilterEvents> {
   private updatedIds = new Map<string, string>()
 
   unload(): void {
-    this.answers.clear()
     this.updatedIds = new Map()
   }
 
   async askRefresh(): Promise<void> {
-    this.unload()
+    this.answers.clear()
+    this.updatedIds = new Map()
   }
 
   async askListFilters({ forceRefresh = false }: MuteFilterListOptions = {}): Promise<MuteFilter[]> {

@@ -47,10 +47,6 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
     this.fire('onPrioritiesChanged'),
   )
 
-  unload(): void {
-    this.answers.clear()
-  }
-
   async askRefresh(): Promise<void> {
     this.answers.clear()
   }

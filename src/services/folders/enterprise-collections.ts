@@ -41,7 +41,6 @@ export class EnterpriseCollections extends EnterpriseCollectionLists {
 
   unload(): void {
     for (const stop of this.stops) stop()
-    this.answers.clear()
   }
 
   /** The user who creates a folder also follows it. */

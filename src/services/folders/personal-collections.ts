@@ -48,7 +48,6 @@ export class PersonalCollections extends Observable<CollectionEvents> {
 
   unload(): void {
     for (const stop of this.stops) stop()
-    this.answers.clear()
   }
 
   async askRefresh(): Promise<void> {

@@ -33,12 +33,7 @@ export interface ClipOptions {
 /** Articles saved to Evernote. */
 export class Evernote extends SavingService<EvernoteEvents> {
   protected readonly integrationId = 'evernote'
-  private answers = new KeptAnswers<{ notebooks: Notebook[] }>()
-
-  override unload(): void {
-    super.unload()
-    this.answers = new KeptAnswers()
-  }
+  private readonly answers = new KeptAnswers<{ notebooks: Notebook[] }>()
 
   /** The user may have connected another account there. */
   override onConnected(): void {

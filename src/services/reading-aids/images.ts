@@ -21,10 +21,6 @@ export interface PictureBox {
 export class Images extends Observable {
   private readonly secureUrls = new KeptAnswers<Record<string, string>>()
 
-  unload(): void {
-    this.secureUrls.clear()
-  }
-
   async askRefresh(): Promise<void> {
     this.secureUrls.clear()
   }

@@ -82,10 +82,6 @@ export class Enterprise extends Observable<EnterpriseEvents> {
     if (info) this.answers.set('info', info)
   }
 
-  unload(): void {
-    this.answers = new KeptAnswers()
-  }
-
   async askTeamInfo(): Promise<TeamInfo | undefined> {
     return corvane.getEnterpriseStatus() ? this.answers.ask('info', askInfo) : undefined
   }

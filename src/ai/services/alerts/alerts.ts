@@ -40,15 +40,12 @@ const readNewAlert = readRecordOf({ id: needed(readText), feedId: readText })
 /** AI feeds: sources that the assistant gathers by rules. */
 export class Alerts extends SearchSources {
   /** By id: as the cloud has them, but with labels, and those whose parts are complete too. */
-  private infos = new KeptAnswers<Record<string, WebAlert>>()
-  private enriched = new KeptAnswers<Record<string, WebAlert>>()
+  private readonly infos = new KeptAnswers<Record<string, WebAlert>>()
+  private readonly enriched = new KeptAnswers<Record<string, WebAlert>>()
   /** What has taken the place of an AI feed, by its id. */
   private successors = new Map<string, string>()
 
-  override unload(): void {
-    super.unload()
-    this.infos = new KeptAnswers()
-    this.enriched = new KeptAnswers()
+  unload(): void {
     this.successors = new Map()
   }
 

@@ -50,11 +50,7 @@ const readBuckets = readRecordOf({ publicationBuckets: neededListOf(readSourceIt
 
 /** Where AI feeds and searches can look. */
 export class SearchSources extends Observable<AlertsEvents> {
-  private buckets = new KeptAnswers<Record<string, SourceItem | undefined>>()
-
-  unload(): void {
-    this.buckets = new KeptAnswers()
-  }
+  private readonly buckets = new KeptAnswers<Record<string, SourceItem | undefined>>()
 
   /** The cloud's collections of publications by their name. */
   async askSearchBundles(query: string, { count = 3 } = {}): Promise<SourceItem[]> {

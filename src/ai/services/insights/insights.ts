@@ -80,11 +80,7 @@ const ML = '!{cloud}/v3/ml'
 /** Cards about companies, vulnerabilities and threats. What the cloud answers holds until somebody else signs in. */
 export class InsightCards extends Observable {
   /** By the request. */
-  private kept = new KeptAnswers<Record<string, unknown>>()
-
-  unload(): void {
-    this.kept = new KeptAnswers()
-  }
+  private readonly kept = new KeptAnswers<Record<string, unknown>>()
 
   /** The articles about a resource that most people read. */
   askTopStories(query: {
