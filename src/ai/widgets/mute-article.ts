@@ -65,7 +65,7 @@ export async function unmuteHost(entryId: string, host: string): Promise<void> {
   const preferences = corvane.service('preferences')
   await inOrder(orderOf(entryId), async () => {
     // The site may have been muted on another device.
-    await preferences.askRefresh()
+    await preferences.askCatchUp()
     for (const streamId of [getAllCategoryId(), getEnterpriseAllCategoryId()]) {
       const filter = streamId && describeHostFilter(streamId, host)
       if (!filter || preferences.getPreference(filter.id) !== entryId) continue

@@ -5,7 +5,7 @@ import { registerShellListeners } from './listeners'
 import { hideSplashScreen } from './shell'
 
 const integrations = { markAsConnected: vi.fn() }
-const preferences = { askRefresh: vi.fn(async () => {}) }
+const preferences = { askCatchUp: vi.fn(async () => {}) }
 const reader = { askRefreshUnreadCountsIfOnline: vi.fn(async () => {}) }
 const tabsManager = {
   askOpenNewPage: vi.fn(),
@@ -82,7 +82,7 @@ test('saves what waits when the app leaves, and asks what other devices have don
   phone.returnToApp()
   await vi.waitFor(() => expect(tabsManager.broadcastAppStateChange).toHaveBeenLastCalledWith(true))
   expect(reader.askRefreshUnreadCountsIfOnline).toHaveBeenCalledTimes(1)
-  expect(preferences.askRefresh).toHaveBeenCalledOnce()
+  expect(preferences.askCatchUp).toHaveBeenCalledOnce()
 })
 
 test('a phone that lacks a plug-in has the events of the others', async () => {

@@ -42,7 +42,7 @@ function onAppStateChange(isActive: boolean) {
   void corvane.askFlush()
   if (isActive) {
     // Another device may have changed them, and lists such as the favorites are saved as a whole.
-    corvane.service('preferences').askRefresh().catch(console.warn)
+    corvane.service('preferences').askCatchUp().catch(console.warn)
     corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
   }
   corvane.service('tabsManager').broadcastAppStateChange(isActive)

@@ -113,12 +113,15 @@ test('a refresh tells what another device has changed, and a favorite that was a
   await cloud.ask('/v3/preferences', { method: 'POST', body })
   const onPreferenceChanged = vi.fn()
   preferences.registerObserver({ onPreferenceChanged })
-  await preferences.askRefresh()
-  expect(onPreferenceChanged.mock.calls).toEqual([
+  // Who comes back to the app finds their lists as they were.
+  await preferences.askCatchUp()
+  const changes = [
     ['favoritesOrderingId', '["b","a"]'],
     ['user/tomas/category/news', 'show'],
-    ['entryOverviewSize.mobile', 'cards', feed],
-  ])
+  ]
+  expect(onPreferenceChanged.mock.calls).toEqual(changes)
+  await preferences.askRefresh()
+  expect(onPreferenceChanged.mock.calls).toEqual([...changes, ['entryOverviewSize.mobile', 'cards', feed]])
   preferences.toggleFavorite('c')
   expect(preferences.getFavorites()).toEqual(['c', 'b', 'a'])
 })

@@ -30,6 +30,9 @@ interface PreferencesEvents {
 
 const RECENT_SEARCHES = 50
 
+/** Lists begin anew with another value of these. */
+const RELOADING = new Set<string>([...PAGE_PREFERENCES, 'translationSelectPref'])
+
 /**
  * All preferences of the user, stored in the cloud. A value for all pages has the name of the preference as its key.
  * For a single page, the key is the page's preference context, a slash and the name.
@@ -72,10 +75,16 @@ export class Preferences extends Observable<PreferencesEvents> {
     await this.getReady()
   }
 
-  async askRefresh(): Promise<void> {
-    const { saved } = this
-    const changed = await saved.askRefresh()
-    if (saved === this.saved) for (const key of changed) this.tellChanged(key)
+  askRefresh(): Promise<void> {
+    return this.refresh()
+  }
+
+  /**
+   * For who is in the middle of something. What lists are loaded anew for stays as it was until `askRefresh` or the next
+   * start: they would lose their place.
+   */
+  askCatchUp(): Promise<void> {
+    return this.refresh((key) => RELOADING.has(key.slice(key.lastIndexOf('/') + 1)))
   }
 
   askFlush(): Promise<void> {
@@ -228,6 +237,12 @@ export class Preferences extends Observable<PreferencesEvents> {
 
   getCustomization(key: CustomizationKey): string | undefined {
     return this.getCustomizationKeys().get(key)
+  }
+
+  private async refresh(stays?: (key: string) => boolean) {
+    const { saved } = this
+    const changed = await saved.askRefresh(stays)
+    if (saved === this.saved) for (const key of changed) this.tellChanged(key)
   }
 
   private tellChanged(key: string) {

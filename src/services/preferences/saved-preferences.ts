@@ -55,8 +55,8 @@ export class SavedPreferences {
     this.saveAfter(SAVE_DELAY)
   }
 
-  /** Returns the keys whose values another device has changed. */
-  async askRefresh(): Promise<string[]> {
+  /** Returns the keys whose values another device has changed. Those that stay are left as they were. */
+  async askRefresh(stays: (key: string) => boolean = () => false): Promise<string[]> {
     if (!this.userId) return []
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
     const refresh = ++this.refreshes
@@ -65,8 +65,9 @@ export class SavedPreferences {
     // A later refresh has newer values, and `sinceRefresh` only has the changes since then.
     if (refresh !== this.refreshes) return []
     const before = this.values
-    this.values = withChanges(values, this.sinceRefresh)
-    const keys = new Set([...Object.keys(before), ...Object.keys(this.values)])
+    const keys = new Set([...Object.keys(before), ...Object.keys(values)])
+    const news = [...keys].map((key) => [key, (stays(key) ? before : values)[key] ?? DELETED])
+    this.values = withChanges(Object.fromEntries(news), this.sinceRefresh)
     return [...keys].filter((key) => !isSame(before[key], this.values[key]))
   }
 
