@@ -64,6 +64,22 @@ test('on a narrow phone the line of a saved article is no higher', async () => {
   expect(saved).toBe(plain)
 })
 
+test('above an article a finger also hits a name from beside it, but none through another name', async () => {
+  const entry = makeEntry({ crawled, origin, priorities: [{ id: 'p', label: 'Tides' }] })
+  await render(
+    <div style={{ width: 140, padding: 20 }}>
+      <MobileEntryMetadata entry={entry} layout="fullArticle" />
+    </div>,
+  )
+  const [above, below] = page.getByRole('button').elements()
+  if (!above || !below) throw new Error('no names')
+  const { left, top, bottom } = above.getBoundingClientRect()
+  const next = below.getBoundingClientRect()
+  const places = [top - 10, bottom - 2, next.top + 2, next.bottom + 10]
+  const hit = places.map((y) => document.elementFromPoint(left + 20, y)?.closest('[role="button"]'))
+  expect(hit).toEqual([above, above, below, below])
+})
+
 test('a source whose address has a query opens by all of it', async () => {
   const streamId = 'feed/https://news.google.com/rss/search?q=tides&hl=en'
   const entry = makeEntry({ crawled, origin: { streamId, title: '"tides" - Google News' } })
