@@ -151,6 +151,20 @@ test('a highlight is found where text has come in before it, and shows what was 
   expect(body.querySelector('h2')?.checkVisibility()).toBe(true)
 })
 
+test('a tap on the sign of a topic is one on the link in which it stands', async () => {
+  const { controller } = open('<a href="#bread">A smell of bread</a>', {
+    commonTopics: [{ id: 'bread', mentions: [{ text: 'smell of bread' }] }],
+    searchTerms: { parts: [{ id: 'bread' }] },
+  })
+  await controller.render()
+  await render(<HighlightMarkers controller={controller} />)
+  const link = page.getByRole('link')
+  const onClick = vi.fn((event: Event) => event.preventDefault())
+  link.element().addEventListener('click', onClick)
+  await link.click({ position: { x: link.element().getBoundingClientRect().width - 8, y: 8 } })
+  expect(onClick).toHaveBeenCalledOnce()
+})
+
 test('the AI marks what nobody else has, also with other blanks; others can’t be deleted', async () => {
   const json = {
     annotations: [highlight('1', 'The tram waits.', 0, ben)],
