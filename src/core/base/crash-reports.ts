@@ -117,7 +117,8 @@ export function cutStep(step: Breadcrumb): Breadcrumb {
 
 /** Leaves out addresses and the ids of streams, as in "feed/https://a.example/rss did not load". */
 function cutIds(text?: string): string | undefined {
-  return text?.replace(/\S*\/\S*/g, '…')
+  // With the slash in the pattern, a long answer without blanks would hold up the app for seconds.
+  return text?.replace(/\S+/g, (word) => (word.includes('/') ? '…' : word))
 }
 
 function cutDetails(values: Record<string, unknown>): Record<string, unknown> {
