@@ -193,7 +193,10 @@ test.each([
 })
 
 test('newsletters fit a phone: columns come below each other, real tables stay, and bands leave no holes', async () => {
-  const { body } = await open((order + stalls).replaceAll('local-cloud:', `${location.origin}/cloud`))
+  const { body, images } = await open((order + stalls).replaceAll('local-cloud:', `${location.origin}/cloud`))
+  // The last picture waits for the reader, in the shape that is declared.
+  const { height, width } = images.at(-1)?.getBoundingClientRect() ?? new DOMRect()
+  expect([images.at(-1)?.dataset.sourced, width / height]).toEqual([undefined, 2])
   // The point that holds the letter open has gone.
   await expect.poll(() => body.querySelector('img')?.getAttribute('width')).toBe('580')
   const find = (words: string) => {

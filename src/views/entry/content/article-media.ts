@@ -1,7 +1,7 @@
 import type { JSONEntry } from '../../../model/entry/entry'
 import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
-import { type Column, holdShape, presizeImage, resizeImage } from './size-media'
+import { type Column, holdShape, presizeImage, releaseShape, resizeImage } from './size-media'
 
 type Media = HTMLImageElement | HTMLIFrameElement
 
@@ -133,7 +133,7 @@ export class ArticleMedia {
     if (!isUsable || isPoint) return this.keptPlace.change(getPlace(image), () => image.remove())
     image.dataset.loaded = 'yes'
     if (this.entry.metadata.isNewsletter) {
-      return this.keptPlace.change(image, () => image.style.removeProperty('aspect-ratio'))
+      return this.keptPlace.change(image, () => releaseShape(image))
     }
     const fit = () => resizeImage(image, this.column)
     // A picture whose size was guessed gets its real one when it is out of sight.

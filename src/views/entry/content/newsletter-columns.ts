@@ -67,7 +67,7 @@ function stack(columns: Iterable<HTMLElement>, maxWidth: number) {
     // Larger pictures filled their column, and now fill the page. An upright one would fill the screen.
     for (const image of listPictures(column)) {
       const [width = 0, height] = [getDeclaredWidth(image), Number(image.getAttribute('height'))]
-      if (width > 0.4 * maxWidth && height <= 1.2 * width) image.style.width = fullWidth
+      image.style.width = width > 0.4 * maxWidth && height <= 1.2 * width ? fullWidth : ''
     }
   }
 }

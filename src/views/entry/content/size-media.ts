@@ -46,6 +46,12 @@ export function holdShape(image: HTMLImageElement) {
   keepShape(image)
 }
 
+/** It is there, and tells its shape by itself. Where its width was left open, it tells that, too. */
+export function releaseShape(image: HTMLImageElement) {
+  image.style.aspectRatio = ''
+  if (image.getAttribute('width') === 'auto') image.style.width = ''
+}
+
 /** Where it has less room than is declared, its height gives way, too. */
 function keepShape(image: HTMLImageElement) {
   const [width, height] = [readSide(image, 'width'), readSide(image, 'height')]
