@@ -23,7 +23,11 @@ export function Comment({ actions, note }: CommentProps) {
   const { authorUser: user, comment = '', created, emailMentions = [], slackMentions = [] } = note
   const name = user?.name || user?.email
   const isOwn = user?.userId !== undefined && user.userId === corvane.getUserId()
-  const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions]
+  // Each paragraph is searched for all of them.
+  const mentions = [...emailMentions.map((address) => `+${address}`), ...slackMentions].slice(
+    0,
+    MOST_MENTIONS,
+  )
   let mentionsLeft = MOST_MENTIONS
   const time = useClock(() => (created === undefined ? undefined : formatNoteTime(created)))
   return (

@@ -49,11 +49,20 @@ test('notes say who wrote them and when; highlights are none', async () => {
   await expect.poll(read).toContain('ben 5 hours agoMore')
 })
 
-test('a note with thousands of mentions marks the first hundred, and shows all', async () => {
-  const comment = '@ann, '.repeat(5000)
-  const entry = makeEntry({ annotations: [{ id: '1', comment, slackMentions: ['@ann'] }] })
-  fakeServices({ reader: { askLookupEntry: async () => entry, lookupEntry: () => entry } })
-  const { container } = await render(<NotesList entryId="entry" />)
-  expect(container.querySelectorAll('.Comment__mention')).toHaveLength(100)
-  expect(container.querySelector('.Comment__text')?.textContent).toBe(comment)
-})
+test.each([
+  { comment: '@ann, '.repeat(5000), slackMentions: ['@ann'], marked: 100 },
+  {
+    comment: 'Hi\n\n'.repeat(8000),
+    slackMentions: Array.from({ length: 8000 }, (_, i) => `@${i}`),
+    marked: 0,
+  },
+])(
+  'a note with thousands of mentions shows whole and at once, with a hundred marks at most (%#)',
+  async ({ marked, ...note }) => {
+    const entry = makeEntry({ annotations: [{ id: '1', ...note }] })
+    fakeServices({ reader: { askLookupEntry: async () => entry, lookupEntry: () => entry } })
+    const { container } = await render(<NotesList entryId="entry" />)
+    expect(container.querySelectorAll('.Comment__mention')).toHaveLength(marked)
+    expect(container.querySelector('.Comment__text')?.textContent).toBe(note.comment.replaceAll('\n\n', ''))
+  },
+)

@@ -9,6 +9,8 @@ export function textToMentionDoc(
   tokenToNode: (token: string) => JSONContent,
 ): JSONContent {
   let mentionsLeft = MOST_MENTIONS
+  // Each paragraph is searched for all of them.
+  const known = tokens.slice(0, MOST_MENTIONS)
   const content = text.split('\n\n').map((paragraph) => {
     const nodes: JSONContent[] = []
     let end = 0
@@ -17,10 +19,7 @@ export function textToMentionDoc(
         if (text) nodes.push(text === '\n' ? { type: 'lineBreak' } : { type: 'text', text })
       }
     }
-    const places = findWords(paragraph, tokens, { caseSensitive: true, fullWord: true }).slice(
-      0,
-      mentionsLeft,
-    )
+    const places = findWords(paragraph, known, { caseSensitive: true, fullWord: true }).slice(0, mentionsLeft)
     mentionsLeft -= places.length
     for (const [start, tokenEnd] of places) {
       addText(start)
