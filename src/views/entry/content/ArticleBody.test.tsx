@@ -94,6 +94,13 @@ test('one tap leads to a footnote of a very long article', async () => {
   expect(note.getBoundingClientRect().top - scroller.getBoundingClientRect().top).toBeCloseTo(40, 0)
 })
 
+test('a picture has the name of its figure, unless that is a whole text', async () => {
+  const { images } = await open(
+    `<figure><img src="${picture('6')}"> The pier</figure><figure><img src="${picture('7')}">${'Words. '.repeat(90)}</figure>`,
+  )
+  expect(images.map(({ alt }) => alt.length)).toEqual([8, 303])
+})
+
 test('pictures have their room at once, and are loaded once the reader comes', async () => {
   const text = `<p>${'Words. '.repeat(900)}</p>`
   const sized = (name: string) => `<figure><img src="${picture(name)}" width="640" height="400"></figure>`
@@ -172,14 +179,14 @@ test('an article keeps its text where no phone could lay it out', async () => {
   const floats = nest('ins', 10, 'float: left')
   const word = 'ab12'.repeat(300)
   const { body } = await open(
-    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ins', 10, 'display: inline-block', floats)}</div>
+    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ul', 20)}${nest('ins', 10, 'display: inline-block', floats)}</div>
 ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   )
-  expect(body.textContent).toContain(`${'a'.repeat(40)}\n${'a'.repeat(90)}${word}`)
+  expect(body.textContent).toContain(`${'a'.repeat(60)}\n${'a'.repeat(90)}${word}`)
   const count = (parts: string) => body.querySelectorAll(parts).length
   expect(['span', 'br', 'wbr'].map(count)).toEqual([60, 1, 2])
-  const boxes = [...body.querySelectorAll('ruby, ins')].map((box) => getComputedStyle(box).display)
-  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(20)
+  const boxes = [...body.querySelectorAll('ruby, ul, ins')].map((box) => getComputedStyle(box).display)
+  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(30)
 })
 
 test.each([
