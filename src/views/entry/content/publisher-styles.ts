@@ -6,7 +6,7 @@ export function mayLoad(style: string): boolean {
 }
 
 /** A few of these within each other, or of a great size, keep a phone busy for minutes. */
-const costly = ['backdrop-filter', 'box-shadow', 'columns', 'filter', 'text-shadow']
+const costly = ['-webkit-box-reflect', 'backdrop-filter', 'box-shadow', 'columns', 'filter', 'text-shadow']
 /** In letters. Real styles are much shorter than one with thousands of backgrounds. */
 const LONGEST_STYLE = 5000
 
