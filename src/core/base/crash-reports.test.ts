@@ -43,6 +43,7 @@ test('reports tell neither what somebody reads and searches for nor the key of a
   })
 
   const lost = { message: 'feed/https://a.test did not load', value: 'Failed to add feed/https://a.test' }
+  const folder = 'Folder not found. id=user/ada/category/Slow news'
   const steps = [
     { category: 'ui.click', message: 'button[aria-label="Follow a.test"]' },
     { category: 'console', message: lost.message, data: { arguments: [{ recentSearches: 'a.test' }] } },
@@ -50,12 +51,12 @@ test('reports tell neither what somebody reads and searches for nor the key of a
   const report: ErrorEvent = {
     type: undefined,
     message: lost.message,
-    exception: { values: [{ value: lost.value }] },
+    exception: { values: [{ value: lost.value }, { value: folder }] },
     extra: { arguments: ['a.test'] },
     breadcrumbs: steps.map(cutStep),
   }
   const sent = JSON.stringify(cutReport(report))
-  expect(sent).not.toContain('a.test')
+  expect(sent).not.toMatch(/a\.test|news/)
   expect(sent).toContain('… did not load')
 })
 

@@ -115,10 +115,16 @@ export function cutStep(step: Breadcrumb): Breadcrumb {
   }
 }
 
+/**
+ * Matches the id of a folder or a board, and whatever follows: the id ends with a name that may contain blanks, as in
+ * "Folder not found. id=user/ada/category/Slow news".
+ */
+const NAMED_STREAM = /\b(user|enterprise)\/[^/\s]+\/\w+\/.*/s
+
 /** Leaves out addresses and the ids of streams, as in "feed/https://a.example/rss did not load". */
 function cutIds(text?: string): string | undefined {
   // With the slash in the pattern, a long answer without blanks would hold up the app for seconds.
-  return text?.replace(/\S+/g, (word) => (word.includes('/') ? '…' : word))
+  return text?.replace(NAMED_STREAM, '…').replace(/\S+/g, (word) => (word.includes('/') ? '…' : word))
 }
 
 function cutDetails(values: Record<string, unknown>): Record<string, unknown> {

@@ -129,7 +129,7 @@ export class LoadedPages {
       this.answerCount += 1
       this.change({ ...loaded, error: undefined, isLoadingEntries: false })
     } catch (error) {
-      console.warn(`[stream] ${this.options.streamId} did not load`, error)
+      console.warn('[stream] a page did not load', error)
       const isLast = isCurrent() && request === this.requestCount
       if (isLast) this.change({ error: streamErrorText(error), isLoadingEntries: false })
     }
@@ -159,7 +159,7 @@ export class LoadedPages {
       if (isNew) this.change({ featuredEntries: this.withoutCopies(featured) })
     } catch (error) {
       if (isAll) throw error
-      console.warn(`[stream] ${streamId} goes without its most popular articles`, error)
+      console.warn('[stream] a list goes without its most popular articles', error)
     }
   }
 

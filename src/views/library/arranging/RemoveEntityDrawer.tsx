@@ -24,7 +24,7 @@ export function RemoveEntityDrawer({ entity, onClose, pageManager }: RemoveEntit
     try {
       await askRemoveEntity(entity, isTeamIncluded, pageManager)
     } catch (error) {
-      console.error(`Failed to remove entity - ${streamId}:`, error)
+      console.error('Failed to remove entity:', error)
       throw error
     }
   }
