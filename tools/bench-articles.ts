@@ -1,10 +1,9 @@
 // How long articles keep a phone from scrolling. Built and run by bench.mjs.
 import { highlightEntitiesInHtml } from '../src/model/content/highlight-entities'
 import { JSONEntry } from '../src/model/entry/entry'
-import { readEntries } from '../src/model/entry/read-entry'
+import { type EntryInfo, readEntries } from '../src/model/entry/read-entry'
 import { formatAge } from '../src/model/time/dates'
 
-const runs = 15
 const names = [
   'Lakemark',
   'Norvoice',
@@ -21,31 +20,41 @@ const sentence =
   'The <b>harbour</b> office at Ness raises its <a href="https://tides.example/a?b=1&amp;c=2">wall</a> again, half a metre before the spring tides, &ldquo;and not for the last time&rdquo;, as the engineer says who drew the first one.'
 const paragraph = `<p>${Array(3).fill(sentence).join(' ')}</p>`
 
-/** Milliseconds for what a list shows of 1,000 ordinary articles: 5 kB of HTML, three pictures, ten entities each. */
-export function measureList(): number {
+/** What a list shows of 1,000 ordinary articles, 5 kB of HTML, three pictures, ten entities each. Plain: their JSON. */
+export function prepareList() {
   const answer = JSON.stringify(Array.from({ length: 1000 }, (_, place) => writeArticle(place)))
-  return measure(() => {
-    const items = JSON.parse(answer)
-    return () => {
-      for (const info of readEntries(items)) {
-        const entry = new JSONEntry(info)
-        entry.getTitle()
-        entry.getCleanSourceTitle()
-        formatAge(entry.getCrawledDate())
-        entry.getBestSummary()
-        entry.suggestVisual()
-        entry.isRead()
-      }
-    }
-  })
+  let items: unknown
+  return {
+    plain: () =>
+      time(() => {
+        items = JSON.parse(answer)
+      }),
+    app: () => time(() => readEntries(items).forEach(showInList)),
+  }
 }
 
-/** Milliseconds for marking 50 words in an article of 100 kB. */
-export function measureHighlights(): number {
+function showInList(info: EntryInfo) {
+  const entry = new JSONEntry(info)
+  entry.getTitle()
+  entry.getCleanSourceTitle()
+  formatAge(entry.getCrawledDate())
+  entry.getBestSummary()
+  entry.suggestVisual()
+  entry.isRead()
+}
+
+/** Marking 50 words in an article of 100 kB. Plain: replacing them, within tags too. */
+export function prepareHighlights() {
   const words = Array.from({ length: 50 }, (_, place) => `${names[place % names.length]} ${place}`)
   const html = words.map((word) => `${paragraph.repeat(3)}<p>${word}, said ${word}.</p>`).join('')
   const keywords = Object.fromEntries(words.map((word) => [word, { highlight: true }]))
-  return measure(() => () => highlightEntitiesInHtml(html, keywords))
+  return {
+    plain: () =>
+      time(() => {
+        for (const word of words) html.replace(new RegExp(`\\b${word}\\b`, 'gi'), '<mark>$&</mark>')
+      }),
+    app: () => time(() => highlightEntitiesInHtml(html, keywords)),
+  }
 }
 
 function writeArticle(place: number) {
@@ -71,13 +80,9 @@ function writeArticle(place: number) {
   }
 }
 
-/** The median of some runs, each prepared anew. */
-function measure(prepare: () => () => unknown): number {
-  const times = Array.from({ length: runs }, () => {
-    const run = prepare()
-    const start = performance.now()
-    run()
-    return performance.now() - start
-  })
-  return Math.round(times.sort((one, other) => one - other)[Math.floor(runs / 2)] ?? 0)
+/** In ms. */
+function time(work: () => void): number {
+  const start = performance.now()
+  work()
+  return performance.now() - start
 }

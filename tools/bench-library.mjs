@@ -1,24 +1,32 @@
 // How long a big library keeps a cheap phone busy. Run by bench.mjs.
-import { openApp, watchPasses } from './bench-lists.mjs'
+import { openApp } from './bench-lists.mjs'
+import { putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
 
-/** Figures of the stocked world, 3,000 sources in 100 folders, for a table. */
+/** Figures of the stocked world, 3,000 sources in 100 folders, beside those of the drawer's markup alone. */
 export async function measureLibrary(browser, address, session) {
   const { context, devTools, page } = await openApp(browser, address, session)
+  const openDrawer = async () => {
+    await page.locator('.MobileTabBar').getByRole('button', { name: 'More' }).tap()
+    await page.waitForTimeout(1000)
+  }
+  const closeDrawer = async () => {
+    // Beside the drawer.
+    await page.touchscreen.tap(385, 400)
+    await page.waitForTimeout(1000)
+  }
   try {
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-    const drawer = await watchPasses(page, 5, async () => {
-      await page.locator('.MobileTabBar').getByRole('button', { name: 'More' }).tap()
-      await page.locator('#mobile-leftnav-list .LeftnavDroppable').first().waitFor()
-      await page.waitForTimeout(1000)
-      // Beside the drawer, which closes it.
-      await page.touchscreen.tap(385, 400)
-      await page.waitForTimeout(1000)
-    })
     const folders = await page.evaluate(listFolders)
-    const marking = await watchPasses(page, 5, () => page.evaluate(markAsRead, folders.pop()))
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    const runs = await takeTurns({
+      opening: () => watchFrames(page, openDrawer),
+      closing: () => watchFrames(page, closeDrawer),
+      marking: () => watchFrames(page, () => page.evaluate(markAsRead, folders.pop())),
+      plain: () => putIn(page, '#mobile-leftnav-list > *', 1000),
+    })
     return {
-      'longest frame while the drawer opens and closes, ms': { median: drawer.median, 'at most': 100 },
-      'longest frame while a folder is marked as read, ms': { median: marking.median, 'at most': 50 },
+      'longest frame while the drawer opens': relate(runs, 0.8, 'opening'),
+      'longest frame while the drawer closes': relate(runs, 0.8, 'closing'),
+      'longest frame while a folder is marked as read': relate(runs, 0.5, 'marking'),
     }
   } finally {
     await context.close()

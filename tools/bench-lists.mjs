@@ -1,32 +1,31 @@
 // How long lists of articles keep a cheap phone busy, and what is left of them in its memory. Run by bench.mjs.
 import { writeFileSync } from 'node:fs'
-import { findMedian } from './median.mjs'
+import { putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
 
 const someRows = 500
 const manyRows = 2000
 const phone = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
 
-/** Figures of the crowded world's folder with photographs, for a table. */
+/** Figures of the crowded world's folder with photographs: of its pace beside a plain page's, and of its weight. */
 export async function measureLists(browser, address, { folder, session }) {
   const { context, devTools, page } = await openApp(browser, address, session)
   const throttle = (rate) => devTools.send('Emulation.setCPUThrottlingRate', { rate })
   try {
     const before = await measureMemory(devTools)
-    await open(page, 'collection/content/user/mira/category/photographs')
-    await loadRows(page, someRows)
+    await openLongList(page, someRows)
     writeFileSync(`${folder}/static-list.html`, await page.evaluate(describeScreen))
-    const bare = await measureStaticList(browser, `${address}static-list.html`)
+    const bare = await openStaticList(browser, `${address}static-list.html`)
     await throttle(4)
-    const back = await watchPasses(page, 5, () => swipe(page, devTools, { times: 4, isUp: false }))
-    await page.evaluate(scrollToEnd)
-    const joining = await watchPasses(page, 5, async () => {
-      const count = await countRows(page)
-      while ((await countRows(page)) < count + 20) await swipe(page, devTools, { times: 1, isUp: true })
+    const scrolling = await takeTurns({
+      app: () => watchFrames(page, () => swipe(page, devTools, { times: 4, isUp: false })),
+      plain: () => watchFrames(bare.page, () => swipe(bare.page, bare.devTools, { times: 4, isUp: false })),
     })
-    // A tap on a list that still rolls only stops it.
-    await page.waitForTimeout(2000)
-    const taps = []
-    while (taps.length < 5) taps.push(await measureTap(page))
+    await bare.context.close()
+    await page.evaluate(scrollToEnd)
+    const joining = await takeTurns({
+      app: () => watchFrames(page, () => pullIn(page, devTools, 20)),
+      plain: () => putIn(page, '.list-entries > .Swipeable', 20),
+    })
     await throttle(1)
     await loadRows(page, manyRows)
     const full = await measureMemory(devTools)
@@ -35,21 +34,15 @@ export async function measureLists(browser, address, { folder, session }) {
     await page.waitForTimeout(2000)
     const after = await measureMemory(devTools)
     return {
-      'longest frame while 500 rows scroll by, ms': {
-        app: back.median,
-        'static page': bare.median,
-        'at most': 50,
-        'once, with clean-up': back.longest,
+      pace: {
+        'longest frame while 500 rows scroll by': relate(scrolling, 2),
+        'longest frame while 20 rows join them': relate(joining, 0.8),
       },
-      'longest frame while 20 rows join them, ms': {
-        app: joining.median,
-        'at most': 150,
-        'once, with clean-up': joining.longest,
+      weight: {
+        'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
+        'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
+        'elements that are left': { app: after.nodes - before.nodes, 'at most': 5000 },
       },
-      'first frame of the page of a tapped row, ms': { app: findMedian(taps), 'at most': 100 },
-      'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
-      'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
-      'elements that are left': { app: after.nodes - before.nodes, 'at most': 5000 },
     }
   } finally {
     await context.close()
@@ -57,19 +50,15 @@ export async function measureLists(browser, address, { folder, session }) {
 }
 
 /** The same rows without the app. */
-async function measureStaticList(browser, address) {
+async function openStaticList(browser, address) {
   const context = await browser.newContext(phone)
-  try {
-    const page = await context.newPage()
-    const devTools = await context.newCDPSession(page)
-    await page.goto(address)
-    await page.evaluate(scrollToEnd)
-    await page.waitForTimeout(2000)
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-    return await watchPasses(page, 5, () => swipe(page, devTools, { times: 4, isUp: false }))
-  } finally {
-    await context.close()
-  }
+  const page = await context.newPage()
+  const devTools = await context.newCDPSession(page)
+  await page.goto(address)
+  await page.evaluate(scrollToEnd)
+  await page.waitForTimeout(2000)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  return { context, devTools, page }
 }
 
 export async function openApp(browser, address, session) {
@@ -85,9 +74,11 @@ export async function openApp(browser, address, session) {
   return { context, devTools, page }
 }
 
-async function open(page, route) {
+export async function openLongList(page, count) {
+  const route = 'collection/content/user/mira/category/photographs'
   await page.evaluate((route) => corvane.service('tabsManager').askOpenPage(route), route)
   await page.waitForTimeout(2000)
+  await loadRows(page, count)
 }
 
 /** Without Playwright's locators: elements that they hold would stay in the measured memory. */
@@ -115,54 +106,9 @@ async function swipe(page, devTools, { times, isUp }) {
   }
 }
 
-/**
- * The longest frames of several passes. Whenever some 300 rows have come, the browser tidies its whole memory at a calm
- * moment: that is one long frame, in one of the passes.
- */
-export async function watchPasses(page, count, work) {
-  const frames = []
-  for (let pass = 0; pass < count; pass++) frames.push(await watchFrames(page, work))
-  return { median: findMedian(frames), longest: Math.max(...frames) }
-}
-
-/** The longest frame during some work, in ms. */
-async function watchFrames(page, work) {
-  await page.evaluate(() => {
-    let last = performance.now()
-    globalThis.longestFrame = 0
-    const watch = (now) => {
-      globalThis.longestFrame = Math.max(globalThis.longestFrame, now - last)
-      last = now
-      globalThis.frameWatch = requestAnimationFrame(watch)
-    }
-    globalThis.frameWatch = requestAnimationFrame(watch)
-  })
-  await work()
-  return page.evaluate(() => {
-    cancelAnimationFrame(globalThis.frameWatch)
-    return Math.round(globalThis.longestFrame)
-  })
-}
-
-/** From the click on a row until its page has been painted, with the title of the article. */
-async function measureTap(page) {
-  const place = await page.evaluate(() => {
-    globalThis.tapTime = undefined
-    const look = (start) => {
-      if (!document.querySelector('[id$="PageContainer-1"] h1')) requestAnimationFrame(() => look(start))
-      else setTimeout(() => (globalThis.tapTime = performance.now() - start))
-    }
-    addEventListener('click', () => look(performance.now()), { capture: true, once: true })
-    const places = [...document.querySelectorAll('.entry__title')].map((row) => row.getBoundingClientRect())
-    return places.find(({ top }) => top > 200).toJSON()
-  })
-  await page.touchscreen.tap(place.x + 60, place.y + 10)
-  const time = await page.waitForFunction(() => globalThis.tapTime).then((time) => time.jsonValue())
-  await page.waitForTimeout(2000)
-  await page.evaluate(() => phone.pressBack())
-  await page.waitForFunction(() => !document.querySelector('[id$="PageContainer-1"]'))
-  await page.waitForTimeout(1000)
-  return Math.round(time)
+async function pullIn(page, devTools, count) {
+  const end = (await countRows(page)) + count
+  while ((await countRows(page)) < end) await swipe(page, devTools, { times: 1, isUp: true })
 }
 
 async function measureMemory(devTools) {

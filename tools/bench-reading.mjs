@@ -1,33 +1,24 @@
 // How long a reader waits for articles: after a tap on a row, and after a swipe to the next one.
-import { findMedian } from './median.mjs'
+import { openApp, openLongList } from './bench-lists.mjs'
+import { putIn, relate } from './bench-turns.mjs'
 
-const runs = 7
-
-/** Medians, on a phone four times slower than this machine, of articles with photographs in a crowded world. */
+/** Of articles with photographs in a crowded world, beside the markup of the first one alone. */
 export async function measureReading(browser, address, session) {
   const readings = []
-  for (let run = 0; run < runs; run++) readings.push(await read(browser, address, session))
-  const median = (name) => findMedian(readings.map((reading) => reading[name]))
-  return { opening: median('opening'), longestFrame: median('longestFrame'), next: median('next') }
+  while (readings.length < 7) readings.push(await read(browser, address, session))
+  return {
+    'text on screen after a tap on its row': relate(readings, 5, 'opening'),
+    'longest frame while a swipe slides': relate(readings, 1, 'longestFrame'),
+    'text of the next article after that': relate(readings, 3, 'next'),
+  }
 }
 
 async function read(browser, address, session) {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-    isMobile: true,
-  })
+  const { context, devTools, page } = await openApp(browser, address, session)
+  const touch = (type, ...touchPoints) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
   try {
-    const page = await context.newPage()
-    const devTools = await context.newCDPSession(page)
-    const touch = (type, ...touchPoints) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
-    await page.addInitScript((session) => localStorage.setItem('phone.session', session), session)
-    await page.goto(address)
-    await page.waitForFunction(() => globalThis.corvane?.getUserId())
-    await page.evaluate(openList)
-    await page.locator('.MobileEntry').first().waitFor()
-    // All pages have been fetched by then.
-    await page.waitForLoadState('networkidle')
+    // A long one, whose rows must not hold up what opens over them.
+    await openLongList(page, 200)
     const row = page.locator('.MobileEntry').nth(await page.evaluate(findUsualArticle))
     await row.scrollIntoViewIfNeeded()
     await page.waitForTimeout(500)
@@ -37,6 +28,7 @@ async function read(browser, address, session) {
     await row.tap({ position: { x: 100, y: 20 } })
     const opening = (await opened).wait
     await page.waitForTimeout(1500)
+    const plain = await putIn(page, '[id$="PageContainer-1"]', 1)
 
     const swiped = page.evaluate(waitForText, 'touchend')
     await touch('touchStart', { x: 300, y: 500 })
@@ -47,15 +39,10 @@ async function read(browser, address, session) {
     await touch('touchEnd')
     const { longestFrame, wait } = await swiped
     // The slide itself.
-    return { opening, longestFrame, next: wait - 300 }
+    return { opening, longestFrame, next: wait - 300, plain }
   } finally {
     await context.close()
   }
-}
-
-function openList() {
-  const folder = `user/${corvane.getUserId()}/category/photographs`
-  return corvane.service('tabsManager').askOpenPage(`collection/content/${encodeURIComponent(folder)}`)
 }
 
 /** The place of the article with about 5 kB of text. */
@@ -81,7 +68,7 @@ function waitForText(start) {
       if (startedAt && body && body !== before) {
         // The frame has been painted when the next task runs.
         return setTimeout(() => {
-          resolve({ wait: Math.round(performance.now() - startedAt), longestFrame: Math.round(longestFrame) })
+          resolve({ wait: performance.now() - startedAt, longestFrame })
         })
       }
       const now = performance.now()

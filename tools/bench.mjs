@@ -1,5 +1,5 @@
-// How fast the built app is on a cheap phone, each figure beside the same screen as a bare static page; and how fast
-// articles are prepared.
+// How fast the built app is on a cheap phone, and how fast articles are prepared: each beside what a plain page, or plain
+// code, needs for the same thing.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
@@ -7,10 +7,10 @@ import { build, preview } from 'vite'
 import { measureLibrary } from './bench-library.mjs'
 import { measureLists } from './bench-lists.mjs'
 import { measureReading } from './bench-reading.mjs'
+import { relate, takeTurns } from './bench-turns.mjs'
 import { findChromium } from './chromium.mjs'
 
 const folder = 'dist-bench'
-const runs = 7
 
 await build({ build: { outDir: folder }, logLevel: 'error' })
 const server = await preview({ build: { outDir: folder }, preview: { port: 0 }, logLevel: 'error' })
@@ -18,39 +18,35 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 try {
   const address = server.resolvedUrls.local[0]
   const session = await (await fetch(`${address}cloud/local/session`, { method: 'POST' })).text()
-  const app = await measure(address, session)
-  writeFileSync(`${folder}/static.html`, app.screen)
-  const bare = await measure(`${address}static.html`, session)
   const stockedWorld = await openFilledWorld(address, 'stocked')
-  const { time: stocked } = await measure(address, stockedWorld)
+  const { screen, script } = await start(address, session)
+  writeFileSync(`${folder}/static.html`, screen)
+  const starts = await takeTurns({
+    app: async () => (await start(address, session)).time,
+    stocked: async () => (await start(address, stockedWorld)).time,
+    plain: async () => (await start(`${address}static.html`, session)).time,
+  })
   console.table({
-    'first article of Today after opening, ms': {
-      app: app.time,
-      'static page': bare.time,
-      'with 3,000 sources': stocked,
-    },
-    'compressed script before it, kB': { app: app.script, 'static page': bare.script },
+    'first article of Today after opening': relate(starts, 6),
+    'the same with 3,000 sources': relate(starts, 8, 'stocked'),
+  })
+  console.table(await measureReading(browser, address, await openFilledWorld(address, 'crowded')))
+  const lists = { folder, session: await openFilledWorld(address, 'crowded') }
+  const { pace, weight } = await measureLists(browser, address, lists)
+  console.table(pace)
+  console.table(await measureLibrary(browser, address, stockedWorld))
+  const { prepareHighlights, prepareList } = await buildArticleBench()
+  console.table({
+    '1,000 articles ready for a list': relate(await takeTurns(prepareList(), 15), 12),
+    '50 words marked in 100 kB': relate(await takeTurns(prepareHighlights(), 15), 5),
   })
   console.table({
     'answers before the first articles, one after another': {
       app: await countAnswers(address, session),
       'at most': 4,
     },
-  })
-  const reading = await measureReading(browser, address, await openFilledWorld(address, 'crowded'))
-  console.table({
-    'text on screen after a tap on its row, ms': { median: reading.opening, 'at most': 150 },
-    'longest frame while a swipe slides, ms': { median: reading.longestFrame, 'at most': 50 },
-    'text of the next article after that, ms': { median: reading.next, 'at most': 150 },
-  })
-  console.table(
-    await measureLists(browser, address, { folder, session: await openFilledWorld(address, 'crowded') }),
-  )
-  console.table(await measureLibrary(browser, address, stockedWorld))
-  const { measureHighlights, measureList } = await buildArticleBench()
-  console.table({
-    '1,000 articles ready for a list, ms': { median: measureList(), 'at most': 100 },
-    '50 words marked in 100 kB, ms': { median: measureHighlights(), 'at most': 20 },
+    'compressed script before them, kB': { app: script },
+    ...weight,
   })
 } finally {
   await browser.close()
@@ -73,13 +69,7 @@ async function buildArticleBench() {
   return import(`../${outDir}/bench-articles.js`)
 }
 
-/** The median of some cold starts. */
-async function measure(address, session) {
-  const starts = []
-  for (let run = 0; run < runs; run++) starts.push(await start(address, session))
-  return starts.sort((a, b) => a.time - b.time)[Math.floor(runs / 2)]
-}
-
+/** A cold one. */
 async function start(address, session) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true })
   try {
@@ -91,7 +81,7 @@ async function start(address, session) {
     // Playwright's own waiting would put its large script into the starting app.
     await devTools.send('Runtime.evaluate', { expression: 'contentShown', awaitPromise: true })
     return await page.evaluate(describeStart).then(({ time, scripts, screen }) => ({
-      time: Math.round(time),
+      time,
       script: Math.round(scripts.reduce((sum, path) => sum + compressedSize(path), 0) / 1000),
       screen,
     }))
