@@ -40,7 +40,7 @@ export function toggleRead({ entry, contextStream }: ListedEntry): Promise<void>
   return actSignedIn(async () => {
     const known = await askRemember(entry)
     if (known.isRead() !== wasRead) return
-    await corvane.service('reader').askToggleEntryRead(entry.id, { contextStream })
+    await tellWhenSlow(corvane.service('reader').askToggleEntryRead(entry.id, { contextStream }))
   })
 }
 
