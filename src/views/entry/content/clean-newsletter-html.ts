@@ -72,7 +72,11 @@ function fitNewsletterImage(image: HTMLImageElement, maxWidth: number) {
   const width = image.getAttribute('width')
   const declared = getDeclaredWidth(image) ?? 0
   if (width) style.height = 'auto'
-  if (width === 'auto' || declared > maxWidth - 150) style.width = fullWidth
+  // A mere line, or a point that holds the letter open, needs no line of text around it.
+  if (Number(image.getAttribute('height') ?? 9) < 3) style.display = 'block'
+  // It will be as wide as it is. Until then this is a guess.
+  if (width === 'auto') style.width = `calc(0.5 * ${fullWidth})`
+  if (declared > maxWidth - 150) style.width = fullWidth
   style.maxWidth = '100%'
   style.minWidth = `${Math.min(declared, SIGN)}px`
 }

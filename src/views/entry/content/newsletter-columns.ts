@@ -66,8 +66,8 @@ function stack(columns: Iterable<HTMLElement>, maxWidth: number) {
       dropWidth(part)
     // Larger pictures filled their column, and now fill the page. An upright one would fill the screen.
     for (const image of listPictures(column)) {
-      const [width = 0, height] = [getDeclaredWidth(image), Number(image.getAttribute('height'))]
-      image.style.width = width > 0.4 * maxWidth && height <= 1.2 * width ? fullWidth : ''
+      const [width, height] = [getDeclaredWidth(image), Number(image.getAttribute('height'))]
+      if (width) image.style.width = width > 0.4 * maxWidth && height <= 1.2 * width ? fullWidth : ''
     }
   }
 }
