@@ -45,5 +45,5 @@ test('reads the selection as markup and as text', () => {
   const paragraph = draw('<p>a <b>&amp; b</b></p>')
   getSelection()?.selectAllChildren(paragraph)
   expect(getSelectionHtml()).toBe('a <b>&amp; b</b>')
-  expect(getSelectionPlainText()).toBe('a & b ')
+  expect(getSelectionPlainText()).toBe('a & b')
 })
