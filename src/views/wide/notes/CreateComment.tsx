@@ -13,6 +13,7 @@ import { askCandidates } from '../../entry/annotations/candidates'
 import { askAddNote, type NoteDraft, useNoteDraft } from '../../entry/annotations/note-drafts'
 import './CreateComment.css'
 import { textToMentionDoc } from './mention-document'
+import { suppressedMentionEditors } from './mention-extension'
 import { collectNoteMentions, listTokens, noteMentions, noteTokenToNode } from './note-mentions'
 import { PromptInput } from './PromptInput'
 
@@ -93,7 +94,11 @@ export function CreateComment({
       corvane.service('toast').showError('Failed to save annotation')
       // The editor can only take the focus once it is editable again.
       flushSync(() => setIsSaving(false))
-      if (hasFocus()) editorRef.current?.commands.focus(null, { scrollIntoView: false })
+      const editor = editorRef.current
+      if (!editor || !hasFocus()) return
+      // Names for a begun mention would come in over the button, just where it is pressed again.
+      suppressedMentionEditors.add(editor)
+      editor.commands.focus(null, { scrollIntoView: false })
     }
   }
 

@@ -162,6 +162,20 @@ test('names are offered again to who comes back to a begun one, unless Escape ha
   expect(name.query()).toBeNull()
 })
 
+test('after a refusal no names come in over the button, where it is pressed again', async () => {
+  const { notes, services } = start()
+  await render(notes)
+  await field.click()
+  await userEvent.keyboard('Ask @rob')
+  services.reader.askAddAnnotation.mockRejectedValueOnce(new Error('No connection'))
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(field).toHaveFocus()
+  expect(document.querySelector('.MentionPlace')).toBeNull()
+  await userEvent.keyboard('i')
+  await expect.element(page.getByRole('menuitem', { name: 'robin lee' })).toBeVisible()
+})
+
 test.each([
   [
     'the rows of a table',
