@@ -71,7 +71,10 @@ export class ArticleMedia {
     this.body.style.setProperty('--column', `${column.width}px`)
     for (const media of this.media)
       if (media instanceof HTMLIFrameElement) column.fitFrame(media, column.width)
-    if (this.entry.metadata.isNewsletter) return this.listImages().forEach(holdShape)
+    if (this.entry.metadata.isNewsletter) {
+      for (const image of this.listImages()) holdShape(image)
+      return
+    }
     const visuals = this.entry.mapContentVisuals()
     for (const image of this.listImages()) {
       if (image.dataset.loaded) resizeImage(image, column)
@@ -129,12 +132,10 @@ export class ArticleMedia {
     const isUsable = await probeImage(image, { allowNonSecureImages: fallbacks === 'yes' })
     if (this.isStopped) return
     // Transparent points hold the columns of a newsletter open.
-    const isPoint = image.naturalWidth <= 1 && image.naturalHeight <= 1
+    const isPoint = image.naturalWidth === 1 && image.naturalHeight === 1
     if (!isUsable || isPoint) return this.keptPlace.change(getPlace(image), () => image.remove())
     image.dataset.loaded = 'yes'
-    if (this.entry.metadata.isNewsletter) {
-      return this.keptPlace.change(image, () => releaseShape(image))
-    }
+    if (this.entry.metadata.isNewsletter) return this.keptPlace.change(image, () => releaseShape(image))
     const fit = () => resizeImage(image, this.column)
     // A picture whose size was guessed gets its real one when it is out of sight.
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)

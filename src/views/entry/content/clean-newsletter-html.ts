@@ -73,18 +73,19 @@ function fitNewsletterImage(image: HTMLImageElement, maxWidth: number) {
   const declared = getDeclaredWidth(image) ?? 0
   if (width) style.height = 'auto'
   // A mere line, or a point that holds the letter open, needs no line of text around it.
-  if (Number(image.getAttribute('height') ?? 9) < 3) style.display = 'block'
-  // It will be as wide as it is. Until then this is a guess.
+  if (Number.parseFloat(image.getAttribute('height') ?? '') < 3) style.display = 'block'
+  // A guess, until it is loaded.
   if (width === 'auto') style.width = `calc(0.5 * ${fullWidth})`
   if (declared > maxWidth - 150) style.width = fullWidth
   style.maxWidth = '100%'
   style.minWidth = `${Math.min(declared, SIGN)}px`
 }
 
-/** Cells that stay beside each other must not touch. Where there is room, a finger finds each of them. */
+/** Cells that stay beside each other must not touch, and a finger has to find each number of a survey. */
 function setApart(row: HTMLTableRowElement, maxWidth: number) {
   const cells = [...row.cells]
   const length = measureText(row)
+  // What a line of text leaves, with some 10 px for each letter.
   const room = Math.max(48, maxWidth - 10 * length)
   const gap = length < 2 ? 4 : Math.min(16, Math.floor(room / cells.length))
   for (const cell of cells.slice(0, -1)) if (!isStacked(cell)) cell.style.paddingInlineEnd = `${gap}px`

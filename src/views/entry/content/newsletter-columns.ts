@@ -46,6 +46,7 @@ function holdsColumns(row: HTMLTableRowElement): boolean {
   const length = measureText(row)
   // Figures and the like have room on a phone, and pictures give way to each other.
   if (!first || length < 2 || (length < 40 && listPictures(row).length === 0)) return false
+  // Without declared widths, a single text stands beside a sign or a word.
   const isDivided = others.some(isColumn) || cells.some(isWide)
   return others.length > 0 && cells.filter(needsLines).length > (isDivided ? 0 : 1)
 }
