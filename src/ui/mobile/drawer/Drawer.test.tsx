@@ -91,6 +91,12 @@ test('by keyboard every option can be reached and left alone; then the focus is 
   await userEvent.keyboard('{Tab}{ArrowUp}{Enter}')
   await expect.element(drawer).not.toBeInTheDocument()
   expect(happened).toEqual(['closed', 'latest', 'closed'])
+
+  await opener.click()
+  await askArrived()
+  await userEvent.keyboard('{Tab} ')
+  await expect.element(drawer).not.toBeInTheDocument()
+  expect(happened).toEqual(['closed', 'latest', 'closed', 'closed'])
 })
 
 test('what a drawer opens lies on top, and the close key closes one after the other', async () => {

@@ -41,7 +41,11 @@ const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, Ar
 
 function moveFocus(event: KeyboardEvent<HTMLInputElement>) {
   const radio = event.currentTarget
-  if (event.key === 'Enter') radio.click()
+  // By itself the space bar does nothing on the radio that is chosen already.
+  if (event.key === 'Enter' || event.key === ' ') {
+    event.preventDefault()
+    radio.click()
+  }
   const step = steps[event.key]
   if (!step) return
   event.preventDefault()
