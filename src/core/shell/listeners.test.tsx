@@ -85,6 +85,18 @@ test('saves what waits when the app leaves, and asks what other devices have don
   expect(preferences.askCatchUp).toHaveBeenCalledOnce()
 })
 
+test('who comes back without a connection has the newer settings as soon as there is one', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  await startApp()
+  preferences.askCatchUp.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  phone.leaveApp()
+  phone.returnToApp()
+  await vi.waitFor(() => expect(warn).toHaveBeenCalled())
+  dispatchEvent(new Event('online'))
+  dispatchEvent(new Event('online'))
+  expect(preferences.askCatchUp).toHaveBeenCalledTimes(2)
+})
+
 test('a phone that lacks a plug-in has the events of the others', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { standIns } = globalThis

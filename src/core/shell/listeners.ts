@@ -41,11 +41,21 @@ function onAppStateChange(isActive: boolean) {
   // Who leaves the app may end it: what they have changed last must not be lost, nor wait for another change.
   void corvane.askFlush()
   if (isActive) {
-    // Another device may have changed them, and lists such as the favorites are saved as a whole.
-    corvane.service('preferences').askCatchUp().catch(console.warn)
+    void askNewerSettings()
     corvane.service('reader').askRefreshUnreadCountsIfOnline().catch(console.warn)
   }
   corvane.service('tabsManager').broadcastAppStateChange(isActive)
+}
+
+/** Another device may have changed them, and lists such as the favorites are saved as a whole. */
+async function askNewerSettings() {
+  try {
+    await corvane.service('preferences').askCatchUp()
+  } catch (error) {
+    console.warn('[shell] the settings of other devices have to wait', error)
+    // A phone that wakes up often has no connection for a moment.
+    addEventListener('online', askNewerSettings, { once: true })
+  }
 }
 
 async function onUrlOpened(url: string) {
