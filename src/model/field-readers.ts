@@ -11,11 +11,25 @@ export const readText: Reader<string> = (value) =>
 /** For texts with a fixed set of values. Which one it is isn't checked, because newer apps may know more of them. */
 export const readWord = readText as <Word extends string>(value: unknown) => Word | undefined
 
-/** For names, which are cut: browsers need minutes to lay out a name of many pages, above all an Arabic one. */
-export const readLabel: Reader<string> = (value) => {
-  const text = readText(value)
-  return text && truncate(text, 2000)
-}
+/** What was cut, by what is left of it. */
+const wholeTexts = new Map<unknown, string>()
+
+/** Browsers need minutes to lay out a name of many pages, above all an Arabic one. */
+const readCut =
+  (length: number): Reader<string> =>
+  (value) => {
+    const text = readText(value)
+    const shown = text && truncate(text, length)
+    if (text && shown !== text) wholeTexts.set(shown, text)
+    return shown
+  }
+
+export const readLabel = readCut(500)
+export const readDescription = readCut(2000)
+
+/** For `JSON.stringify`: what is saved again has its whole name, however little of it the app shows. */
+export const restoreWhole = (_key: string, value: unknown) => wholeTexts.get(value) ?? value
+
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
 
 /** Also reads a number that comes as a text, as some of the cloud's counts do. */

@@ -1,4 +1,4 @@
-import { type Reader, readListOf } from '../../model/field-readers'
+import { type Reader, readListOf, restoreWhole } from '../../model/field-readers'
 import { isRecord } from '../../model/is-record'
 import { safeParseJson } from '../../model/text/parse-json'
 import { sleep } from '../../model/time/sleep'
@@ -222,7 +222,7 @@ function encodeBody(body: RequestBody | undefined, headers: Headers): BodyInit |
   // The browser sets their content type, which contains the boundary between the parts of a form.
   if (body instanceof FormData || body instanceof Blob) return body
   if (!headers.has('Content-Type')) headers.set('Content-Type', 'application/json')
-  return typeof body === 'object' ? JSON.stringify(body) : body
+  return typeof body === 'object' ? JSON.stringify(body, restoreWhole) : body
 }
 
 function toHttpError(status: number, text: string) {

@@ -1,4 +1,5 @@
 import {
+  readDescription,
   readFlag,
   readKey,
   readLabel,
@@ -48,7 +49,7 @@ export const readProfile = readRecordOf<ProfileJson>({
   created: readNumber,
   plan: readText,
   enterpriseName: readText,
-  enterpriseDescription: readLabel,
+  enterpriseDescription: readDescription,
   enterpriseStatus: readText,
   enterpriseRoles: readListOf(readWord<TeamRole>),
   entitlements: readRecordOf({ withMarketIntelligence: readFlag, withThreatIntelligence: readFlag }),

@@ -2,6 +2,7 @@ import { readTeamMember } from '../account/team'
 import { readLayer } from '../ai/layer'
 import {
   needed,
+  readDescription,
   readFlag,
   readLabel,
   readLabelled,
@@ -28,7 +29,7 @@ export const readFeed = readRecordOf<FeedJson>({
   id: readText,
   feedId: readText,
   title: readLabel,
-  description: readLabel,
+  description: readDescription,
   // The host is shown as a name.
   website: readLabel,
   language: readText,

@@ -119,7 +119,7 @@ test('a name of many pages, which browsers take minutes to lay out, is cut short
   const [feed] = folder?.feeds ?? []
   const [muted] = await normalizeMuteFilters([{ streamId: 'a', term: { text: book } }])
   for (const name of [folder?.label, feed?.title, feed?.website, muted?.label])
-    expect(name?.length).toBeLessThan(3000)
+    expect(name?.length).toBeLessThan(600)
 })
 
 test('what colleagues got wrong counts as missing', async () => {

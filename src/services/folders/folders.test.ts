@@ -134,6 +134,18 @@ test('a new folder takes sources, renames one of them, and everybody hears of it
   }
 })
 
+test('a folder whose name is shown cut keeps all of it when something else is saved', async () => {
+  const { cloud, team } = await start()
+  const label = 'Harbours and '.repeat(100)
+  const { id } = await team.askSave({ label })
+  await team.askRefresh()
+  const folder = await team.askLookupCollection(id)
+  expect(folder?.label.length).toBeLessThan(600)
+  await team.askSave({ id, label: folder?.label ?? '', description: 'All of them' })
+  const folders: Collection[] = await cloud.ask('/v3/enterprise/collections')
+  expect(folders.find((saved) => saved.id === id)).toMatchObject({ label, description: 'All of them' })
+})
+
 test('many sources leave a folder a hundred at a time', async () => {
   const { cloud, personal } = await start()
   const ids = Array.from({ length: 250 }, (_, number) => `feed/https://source-${number}.example`)
