@@ -71,6 +71,8 @@ async function askPlay(moves: Move[], listKeyframes: (move: Move) => Keyframe[],
     return part && playKeyframes(part, listKeyframes(move), { duration: duration * pace, easing, fill })
   })
   await Promise.all(animations.map((animation) => animation?.finished))
+  // While the way in is still known, the browser would paint every frame of the way out.
+  if (!fill) for (const animation of animations) animation?.cancel()
 }
 
 export const fade: PageTransition = {
