@@ -179,12 +179,14 @@ function useGlide(isInputModeEnabled: boolean) {
     lastMode.current = isInputModeEnabled
     const lift = Number.parseFloat(getComputedStyle(header).getPropertyValue('--lift'))
     const start = { transform: `translateY(${isInputModeEnabled ? lift : -lift}px)` }
+    // The bar around a header that grows is as high at once. Left in its place it would hide the top of the page.
+    const bar = (!isInputModeEnabled && header.closest('.PageHeaderContainer')) || header
     // The browser keeps a page that has scrolled where it is.
     const parts = scroller?.scrollTop === 0 ? scroller.querySelectorAll('.Page > *') : []
-    for (const element of [header, ...parts]) {
+    for (const element of [bar, ...parts]) {
       // What loads stands in the middle of the screen.
       const isFixed = getComputedStyle(element).position === 'fixed'
-      if (!isFixed) playKeyframes(element, [start, {}], { duration: 300, easing: 'ease' })
+      if (!isFixed) playKeyframes(element, [start, { transform: 'none' }], { duration: 300, easing: 'ease' })
     }
   }, [isInputModeEnabled, scroller])
   return headerRef

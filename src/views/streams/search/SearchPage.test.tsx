@@ -85,3 +85,22 @@ test('what is typed is looked for when it says anything', async () => {
   await search('tram')
   await expect.poll(() => titles().length).toBeGreaterThan(0)
 })
+
+test('the filters stay in sight while the header comes back', async () => {
+  cloud = await startInBrowser('loner')
+  await openPage(SearchPage, 'search')
+  await corvane.service('tabsManager').askOpenPage('search')
+  await field.click()
+  await page.getByRole('button', { name: 'Back' }).click()
+  for (const animation of document.getAnimations()) {
+    animation.pause()
+    animation.currentTime = 0
+  }
+  const filter = page.getByRole('button', { name: 'Last 30 days' }).element()
+  await expect
+    .poll(() => {
+      const { left, top } = filter.getBoundingClientRect()
+      return filter.contains(document.elementFromPoint(left + 10, top + 10))
+    })
+    .toBe(true)
+})
