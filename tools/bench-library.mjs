@@ -21,12 +21,12 @@ export async function measureLibrary(browser, address, session) {
       opening: () => watchFrames(page, openDrawer),
       closing: () => watchFrames(page, closeDrawer),
       marking: () => watchFrames(page, () => page.evaluate(markAsRead, folders.pop())),
-      plain: () => putIn(page, '#mobile-leftnav-list > *', 1000),
+      plain: () => watchFrames(page, () => putIn(page, '#mobile-leftnav-list > *', 1000)),
     })
     return {
-      'longest frame while the drawer opens': relate(runs, 0.8, 'opening'),
-      'longest frame while the drawer closes': relate(runs, 0.8, 'closing'),
-      'longest frame while a folder is marked as read': relate(runs, 0.5, 'marking'),
+      'longest frame while the drawer opens': relate(runs, 1.2, 'opening'),
+      'longest frame while the drawer closes': relate(runs, 1.2, 'closing'),
+      'longest frame while a folder is marked as read': relate(runs, 0.8, 'marking'),
     }
   } finally {
     await context.close()

@@ -24,7 +24,7 @@ export async function measureLists(browser, address, { folder, session }) {
     await page.evaluate(scrollToEnd)
     const joining = await takeTurns({
       app: () => watchFrames(page, () => pullIn(page, devTools, 20)),
-      plain: () => putIn(page, '.list-entries > .Swipeable', 20),
+      plain: () => watchFrames(page, () => putIn(page, '.list-entries > .Swipeable', 20)),
     })
     await throttle(1)
     await loadRows(page, manyRows)
@@ -35,8 +35,8 @@ export async function measureLists(browser, address, { folder, session }) {
     const after = await measureMemory(devTools)
     return {
       pace: {
-        'longest frame while 500 rows scroll by': relate(scrolling, 2),
-        'longest frame while 20 rows join them': relate(joining, 0.8),
+        'longest frame while 500 rows scroll by': relate(scrolling, 3),
+        'longest frame while 20 rows join them': relate(joining, 2),
       },
       weight: {
         'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },

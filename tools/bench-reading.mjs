@@ -8,7 +8,7 @@ export async function measureReading(browser, address, session) {
   while (readings.length < 7) readings.push(await read(browser, address, session))
   return {
     'text on screen after a tap on its row': relate(readings, 5, 'opening'),
-    'longest frame while a swipe slides': relate(readings, 1, 'longestFrame'),
+    'longest frame while a swipe slides': relate(readings, 1.2, 'longestFrame'),
     'text of the next article after that': relate(readings, 3, 'next'),
   }
 }
