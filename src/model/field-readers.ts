@@ -1,3 +1,4 @@
+import { holdsDrawing } from './address/web-address'
 import { isRecord } from './is-record'
 import { truncate } from './text/shorten'
 
@@ -29,6 +30,12 @@ export const readDescription = readCut(2000)
 
 /** For `JSON.stringify`: what is saved again has its whole name, however little of it the app shows. */
 export const restoreWhole = (_key: string, value: unknown) => wholeTexts.get(value) ?? value
+
+/** For the address of a picture that a publisher has chosen. */
+export const readPicture: Reader<string> = (value) => {
+  const address = readText(value)
+  return address && holdsDrawing(address) ? undefined : address
+}
 
 export const readFlag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
 

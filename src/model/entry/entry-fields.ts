@@ -1,4 +1,4 @@
-import { holdsDrawing, toWebAddress } from '../address/web-address'
+import { toWebAddress } from '../address/web-address'
 import { readParts, type Salience } from '../ai/layer'
 import {
   needed,
@@ -10,6 +10,7 @@ import {
   readListOf,
   readNumber,
   readOneOf,
+  readPicture,
   readRecordOf,
   readTableOf,
   readText,
@@ -49,10 +50,6 @@ import type {
 } from './entry-json'
 
 const readAddress: Reader<string> = (value) => toWebAddress(readText(value))
-const readPicture: Reader<string> = (value) => {
-  const address = readText(value)
-  return address && holdsDrawing(address) ? undefined : address
-}
 
 const readLink = readRecordOf<EntryLink>({ href: needed(readAddress), type: readText })
 const readHtml = readRecordOf<EntryText>({ content: readText, direction: readOneOf('ltr', 'rtl') })
@@ -232,7 +229,7 @@ export const readEntryFields = readRecordOf<EntryJson>({
   authorDetails: readRecordOf<AuthorDetails>({
     username: readText,
     fullname: readText,
-    icon: readText,
+    icon: readPicture,
     source: readText,
   }),
 

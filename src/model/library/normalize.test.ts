@@ -98,12 +98,15 @@ test('what a publisher got wrong counts as missing', async () => {
     title: 7,
     description: {},
     iconUrl: [],
+    // Such a drawing can keep the browser busy for ever.
+    coverUrl: 'data:image/svg+xml,%3Csvg/%3E',
     website: 'java\nscript:x',
   })
   expect(await normalizeTwice(broken ?? {})).toMatchObject({
     title: '',
     description: '',
     iconUrl: undefined,
+    coverUrl: undefined,
     website: undefined,
     favicon: 'https://icons.test/icon?domain=a.test&alt=feed',
   })
