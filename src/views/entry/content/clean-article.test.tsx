@@ -76,6 +76,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     ['', '1.', 0],
     ['', text, 0],
     ['', text, 0],
+    ['', '', 1],
   ])
   const wide = clean(
     row(`<td width="180">${text}</td>`, `<td width="180">${picture(160)}</td>`),

@@ -5,13 +5,11 @@ import {
   isStacked,
   measureText,
   removeSpacers,
+  SIGN,
   stackColumns,
   standsAlone,
 } from './newsletter-columns'
 import { isBlank } from './page-rhythm'
-
-/** In px. The stars of a survey and the like stay as large as this. */
-const SIGN = 16
 
 interface CellOptions {
   maxWidth: number
@@ -89,6 +87,14 @@ function setApart(row: HTMLTableRowElement, maxWidth: number) {
   const room = Math.max(48, maxWidth - 10 * length)
   const gap = length < 2 ? 4 : Math.min(16, Math.floor(room / cells.length))
   for (const cell of cells.slice(0, -1)) if (!isStacked(cell)) cell.style.paddingInlineEnd = `${gap}px`
+  if (length < 2) return
+  // Beside a long text, a small picture would shrink to almost nothing.
+  for (const cell of cells) {
+    const [image, ...others] = cell.querySelectorAll('img')
+    const width = image && getDeclaredWidth(image)
+    if (!width || others.length > 0 || isStacked(cell) || measureText(cell) > 1) continue
+    cell.style.width = `${Math.min(width, Math.floor(maxWidth / 4)) + gap}px`
+  }
 }
 
 function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacing }: CellOptions) {

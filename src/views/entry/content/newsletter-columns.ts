@@ -1,5 +1,7 @@
 import { isBlank } from './page-rhythm'
 
+/** In px. The stars of a survey and the like stay as large as this. */
+export const SIGN = 16
 /** Cells below this width, in px, are margins or hold signs. */
 const NARROW = 50
 /** Cells below this width are one of several columns. */
@@ -89,7 +91,7 @@ export function standsAlone(table: HTMLTableElement): boolean {
 export function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
   for (const { rows } of root.querySelectorAll('table')) {
     for (const column of listColumns(rows)) {
-      if (column.some(holdsSomething)) continue
+      if (column.some((cell) => holdsSomething(cell) || holdsSign(cell))) continue
       const most = column[0]?.matches(':first-child') ? NARROW : COLUMN
       const isSpacer =
         column.some((cell) => getWidth(cell) < most) ||
@@ -116,17 +118,26 @@ function listColumns(rows: Rows): HTMLTableCellElement[][] {
   return [...columns.values()]
 }
 
-/** A cell that still spanned what has gone would push those after it aside. */
+/** A cell that still spanned what has gone would push those after it aside. One that is left alone has the whole row. */
 function fitSpans(rows: Rows) {
   const count = [...rows].reduce((most, { cells }) => Math.max(most, cells.length), 0)
   for (const { cells } of rows) {
     const most = count - cells.length + 1
-    for (const cell of cells) if (cell.colSpan > most) cell.colSpan = most
+    for (const cell of cells) if (cell.colSpan > most || cells.length === 1) cell.colSpan = most
   }
 }
 
 function holdsSomething(element: Element): boolean {
   return /[\p{L}\p{N}\p{P}\p{S}]/u.test(element.textContent) || listPictures(element).length > 0
+}
+
+/** A small picture that is a link or stands beside words. Others are the corners and edges of a band. */
+function holdsSign(cell: HTMLTableCellElement): boolean {
+  const images = [...cell.querySelectorAll('img')].filter((image) =>
+    ['width', 'height'].every((side) => Number.parseFloat(image.getAttribute(side) ?? '') >= SIGN),
+  )
+  if (images.length === 0) return false
+  return /\S/.test(cell.parentElement?.textContent ?? '') || images.some((image) => image.closest('a'))
 }
 
 /** Leaves out small ones, such as lines and the logos of social networks. */
