@@ -239,6 +239,24 @@ test('newsletters fit a phone: columns come below each other, real tables stay, 
   expect(find('Good night, and mind the umbrellas.').right).toBeLessThan(innerWidth)
 })
 
+test('what stands before the words of a newsletter stays on the page: signs of lists, lines of quotations, faces', async () => {
+  const text = 'The boats are in, and for once they are full of herring. '.repeat(9)
+  const face = (width: number, cell: string) =>
+    `<table><tr><td ${cell}><img src="${picture('face')}" width="${width}" height="${width}"></td><td>${text}</td></tr></table>`
+  const { body, images } = await open(`<div class="rarozare--newsletter"><p>Good morning</p>
+<ul style="margin: 0 0 0 20px; padding: 0"><li>Item</li></ul><p style="margin-left: 36pt; text-indent: -18pt"><i>1. Numbered</i></p>
+<blockquote style="border-left: 1px solid; padding-left: 1ex">Quoted</blockquote>${face(24, 'width="24"')}${face(60, '')}</div>`)
+  const measure = (selector: string) => {
+    const range = document.createRange()
+    range.selectNodeContents(body.querySelector(selector) as Element)
+    return range.getBoundingClientRect().left - body.getBoundingClientRect().left
+  }
+  const margin = measure('p')
+  expect(measure('i')).toBe(margin)
+  for (const part of ['li', 'blockquote']) expect(measure(part), part).toBeGreaterThan(margin + 8)
+  expect(images.map((image) => image.getBoundingClientRect().width)).toEqual([24, 60])
+})
+
 test('a newsletter’s styles load nothing and lie over nothing', async () => {
   const styles = [
     'background: #12344d URL(//a.test/1); position: fixed; column-width: 1px; column-count: 2; filter: blur(9px)',

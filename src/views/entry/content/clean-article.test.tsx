@@ -102,7 +102,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   const [holder, column, , hidden] = clean(
     `<div style="font-size: 0">${division}${division}</div><div style="font-size: 1px">b</div>`,
   ).querySelectorAll('div')
-  expect([holder, hidden].map((part) => part?.style.fontSize)).toEqual(['', '1px'])
+  expect([holder, hidden].map((part) => part?.style.fontSize)).toEqual(['', '0px'])
   expect([column?.className, column?.style.display]).toEqual(['ArticleBody__column', ''])
 })
 

@@ -117,7 +117,20 @@ function cleanNewsletterNode(root: ParentNode, { maxWidth, removeLeftRightSpacin
     }
     if (tagName === 'A') Object.assign(style, { border: '0px', boxShadow: 'none', textDecoration: '' })
     if (tagName === 'HR') Object.assign(style, { backgroundImage: 'none', height: '1px' })
-    if (removeLeftRightSpacing) for (const space of sideSpaces) if (style[space]) style[space] = '0px'
+    if (removeLeftRightSpacing) levelSides(element)
+  }
+}
+
+/** Lists and quotations get the room of any other, since their signs stand in it. No text touches a line beside it. */
+function levelSides(element: HTMLElement) {
+  const { style } = element
+  const isIndented = element.matches('blockquote, ol, ul') && style.listStyleType !== 'none'
+  const borders = [style.borderLeftWidth, style.borderRightWidth]
+  const isFramed = borders.some((width) => Number.parseFloat(width) > 0)
+  for (const space of sideSpaces) {
+    if (!style[space]) continue
+    if (isIndented) style[space] = ''
+    else style[space] = isFramed && space.startsWith('padding') ? `min(16px, ${style[space]})` : '0px'
   }
 }
 
@@ -127,7 +140,11 @@ function levelType(element: HTMLElement) {
   const { fontSize } = style
   const size = Number.parseFloat(fontSize) * (fontSize.endsWith('pt') ? 4 / 3 : 1)
   const isHidden = [fontSize, style.lineHeight].some((length) => /^(0|[0-5](\.\d+)?px)$/.test(length))
-  if (isHidden && !holdsSizedText(element)) return
+  if (isHidden && !holdsSizedText(element)) {
+    // Some phones draw any other size with 8 px at least.
+    if (fontSize.endsWith('px') && size <= 5) style.fontSize = '0'
+    return
+  }
   const isSized = isHidden || /(px|pt)$/.test(fontSize)
   const isLarge = isSized && size >= 20
   if (isSized) style.fontSize = isLarge ? 'var(--font-size-20)' : ''
@@ -140,7 +157,16 @@ function holdsSizedText(element: HTMLElement): boolean {
   return [...parts].some(({ style }) => Number.parseFloat(style.fontSize) > 5)
 }
 
-const publisherLooks = ['color', 'background-color', 'font-family', 'max-width', 'min-width', 'min-height']
+const publisherLooks = [
+  'color',
+  'background-color',
+  'font-family',
+  'max-width',
+  'min-width',
+  'min-height',
+  'text-indent',
+  'word-break',
+]
 const headingLooks = ['border-width', 'font-size', 'font-weight', 'line-height']
 const sideSpaces = ['marginLeft', 'marginRight', 'paddingLeft', 'paddingRight'] as const
 /** Players and drawings need their sizes. */
