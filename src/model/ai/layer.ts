@@ -132,7 +132,8 @@ export interface Layer {
 }
 
 export const readLayer = readRecordOf<Layer>({
-  type: needed(readWord<LayerType>),
+  // The cloud leaves it out where a rule is limited to languages.
+  type: (value) => readWord<LayerType>(value) ?? 'language',
   parts: readListOf((value) => readPart(value) ?? readWord<Severity>(value)),
   salience: readWord,
   negate: readFlag,

@@ -46,6 +46,17 @@ test('an AI feed that moves into the team looks at the team’s feeds; a failure
   expect(await alerts.askUpdateAllPersonalSource('ports-and-piers')).toBeUndefined()
 })
 
+test('an AI feed that changes keeps its limit to languages, which may come without a type', async () => {
+  const { alerts, cloud } = await start()
+  const path = '/v3/alerts/ports-and-piers'
+  const { source } = await cloud.ask(path)
+  const body = JSON.stringify({ layers: [{ type: 'matches', parts: [] }, { languages: ['de'] }], source })
+  await cloud.setFaults({ method: 'GET', path: `^${path}$`, status: 200, body })
+  await alerts.askUpdateAllPersonalSource('ports-and-piers')
+  await cloud.setFaults()
+  expect((await cloud.ask(path)).layers).toContainEqual(expect.objectContaining({ languages: ['de'] }))
+})
+
 test('another title renames an AI feed; another rule makes a new one in all its folders', async () => {
   const { alerts, cloud } = await start()
   const [collections, feeds] = [corvane.service('collections'), corvane.service('feeds')]
