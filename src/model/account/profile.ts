@@ -45,7 +45,7 @@ export const readProfile = readRecordOf<ProfileJson>({
   picture: readText,
   cover: readRecordOf({ picture: readText }),
   twitter: readText,
-  wave: readText,
+  wave: readKey,
   created: readNumber,
   plan: readText,
   enterpriseName: readText,

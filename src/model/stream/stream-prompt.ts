@@ -1,4 +1,4 @@
-import { needed, readRecordOf, readText, readWord } from '../field-readers'
+import { needed, readKey, readRecordOf, readText, readWord } from '../field-readers'
 import { type MuteTerm, readMuteTerm } from '../library/mute-filter'
 
 export type StreamPromptType = 'muteFilter' | 'security' | 'sponsor'
@@ -32,7 +32,7 @@ export interface IxoSuggestion {
 }
 
 export const readIxoSuggestion = readRecordOf<IxoSuggestion>({
-  id: needed(readText),
+  id: needed(readKey),
   type: needed(readWord<StreamPromptType>),
   streamId: needed(readText),
   term: readMuteTerm,

@@ -13,7 +13,7 @@ interface UploadSlot {
 const readUploadSlot = readRecordOf<UploadSlot>({
   id: needed(readKey),
   uploadUrl: needed(readText),
-  headers: readTableOf(readText),
+  headers: readTableOf(readKey),
 })
 
 const ASSETS = '!{cloud}/v3/enterprise/assets'

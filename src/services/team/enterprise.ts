@@ -17,7 +17,15 @@ import {
 } from '../../model/account/team'
 import { forceHttps } from '../../model/address/secure-url'
 import { getErrorMessage } from '../../model/error-message'
-import { needed, readAnything, readListOf, readRecordOf, readText, readWord } from '../../model/field-readers'
+import {
+  needed,
+  readAnything,
+  readKey,
+  readListOf,
+  readRecordOf,
+  readText,
+  readWord,
+} from '../../model/field-readers'
 import { capitalize } from '../../model/text/letter-case'
 import { type InviteStatus, joinTeam } from './join-team'
 
@@ -28,7 +36,7 @@ export interface Invitation {
 }
 
 const readInvitation = readRecordOf<Invitation>({
-  id: needed(readText),
+  id: needed(readKey),
   email: (value) => readText(value) ?? '',
   role: readWord,
 })

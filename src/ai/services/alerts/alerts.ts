@@ -3,7 +3,7 @@ import { holdAccount, inOrder } from '../../../core/base/in-order'
 import { KeptAnswers } from '../../../core/base/kept-answers'
 import { buildQueryString } from '../../../model/address/query-string'
 import { getAiFeedAlertId, getAiFeedId, readWebAlert, type WebAlert } from '../../../model/ai/web-alert'
-import { needed, readAnything, readRecordOf, readText } from '../../../model/field-readers'
+import { needed, readAnything, readKey, readRecordOf, readText } from '../../../model/field-readers'
 import { getBrowserLanguage } from '../../../model/language/ui-languages'
 import type { Feed } from '../../../model/library/feed'
 import { isWebAlertFeed } from '../../../model/library/feed-kinds'
@@ -35,7 +35,7 @@ interface ArticleFlags {
 }
 
 const ALERTS = '!{cloud}/v3/alerts'
-const readNewAlert = readRecordOf({ id: needed(readText), feedId: readText })
+const readNewAlert = readRecordOf({ id: needed(readKey), feedId: readText })
 
 /** AI feeds: sources that the assistant gathers by rules. */
 export class Alerts extends SearchSources {
