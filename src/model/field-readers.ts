@@ -62,8 +62,14 @@ export function readOneOf<Value extends string>(...values: Value[]): Reader<Valu
 export function readListOf<Item>(readItem: Reader<Item>): Reader<Item[]> {
   return (value) => {
     if (!Array.isArray(value)) return undefined
-    if (value.every((item) => item !== undefined && readItem(item) === item)) return value
-    return value.map(readItem).filter((item) => item !== undefined)
+    let items: Item[] | undefined
+    // Each item is read once: a second time would double with each level of lists within lists.
+    for (const [index, item] of value.entries()) {
+      const known = readItem(item)
+      if (known !== item || known === undefined) items ??= value.slice(0, index)
+      if (items && known !== undefined) items.push(known)
+    }
+    return items ?? value
   }
 }
 

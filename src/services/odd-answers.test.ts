@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startServices } from '../../local/cloud/start-services.testing'
 import { readTokenAnswer, readTokens } from '../core/base/token-answer'
+import { readParts } from '../model/ai/layer'
 
 beforeEach(() => void vi.spyOn(console, 'log').mockReturnValue())
 afterEach(() => {
@@ -109,4 +110,10 @@ test.each([
 ])('a token that lasts %j seconds lasts %i hours', (expires_in, hours) => {
   const { tandroExpirationTime } = readTokens(readTokenAnswer({ access_token: 'token', expires_in }))
   expect(Math.round((tandroExpirationTime - Date.now()) / 3_600_000)).toBe(hours)
+})
+
+test('an odd value deep in lists within lists does not hold up the app', () => {
+  let part: object = { id: 7 }
+  for (let level = 0; level < 24; level++) part = { causes: [part] }
+  expect(readParts([part])).toHaveLength(1)
 })
