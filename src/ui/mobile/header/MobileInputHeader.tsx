@@ -181,8 +181,9 @@ function useGlide(isInputModeEnabled: boolean) {
     const start = { transform: `translateY(${isInputModeEnabled ? lift : -lift}px)` }
     // The bar around a header that grows is as high at once. Left in its place it would hide the top of the page.
     const bar = (!isInputModeEnabled && header.closest('.PageHeaderContainer')) || header
-    // The browser keeps a page that has scrolled where it is.
-    const parts = scroller?.scrollTop === 0 ? scroller.querySelectorAll('.Page > *') : []
+    const page = scroller?.querySelector('.Page')
+    // Once the room for the header has scrolled away, the browser keeps the page where it is.
+    const parts = page && page.getBoundingClientRect().top >= 0 ? page.children : []
     for (const element of [bar, ...parts]) {
       // What loads stands in the middle of the screen.
       const isFixed = getComputedStyle(element).position === 'fixed'
