@@ -112,6 +112,18 @@ test.each([
   expect(Math.round((tandroExpirationTime - Date.now()) / 3_600_000)).toBe(hours)
 })
 
+test('whoever joins a team keeps what the answer lacks, and stays signed in', () => {
+  const old = {
+    tandroId: 'ada',
+    tandroToken: 'old',
+    tandroRefreshToken: 'r',
+    tandroExpirationTime: 1,
+    plan: 'pro',
+  }
+  const joined = readTokens(readTokenAnswer({ access_token: 'new', refresh_token: null }), old)
+  expect(joined).toMatchObject({ tandroToken: 'new', tandroRefreshToken: 'r', plan: 'pro' })
+})
+
 test('an odd value deep in lists within lists does not hold up the app', () => {
   let part: object = { id: 7 }
   for (let level = 0; level < 24; level++) part = { causes: [part] }

@@ -23,13 +23,14 @@ export const readTokenAnswer = readRecordOf<TokenAnswer>(tokenFields)
 /** A token counts as expired a little early, so that no request is sent with one that ends on the way. */
 const MARGIN = 10_000
 
-export function readTokens(answer: TokenAnswer | undefined) {
+/** What the answer lacks stays as it is in the old session, or that could not be renewed any more. */
+export function readTokens(answer: TokenAnswer | undefined, old?: Readonly<Session>) {
   // Anything else must not take the place of a session that works.
   if (!answer?.access_token) throw new Error('The answer could not be read')
   return {
     tandroToken: answer.access_token,
-    tandroRefreshToken: answer.refresh_token,
+    tandroRefreshToken: answer.refresh_token || old?.tandroRefreshToken,
     tandroExpirationTime: Date.now() + answer.expires_in * 1000 - MARGIN,
-    plan: answer.plan,
+    plan: answer.plan || (old?.plan ?? ''),
   } satisfies Partial<Session>
 }

@@ -69,7 +69,7 @@ async function accept(key: string, teamName: string | undefined, session: Readon
       {},
     )
     checkAccount()
-    SessionCache.save({ ...session, ...readTokens(answer) })
+    SessionCache.save({ ...session, ...readTokens(answer, session) })
   } catch (error) {
     checkAccount()
     // The old session still works, and is renewed at the next start.
