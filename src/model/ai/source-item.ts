@@ -2,7 +2,7 @@ import { needed, readKey, readLabel, readRecordOf, readText, readWord } from '..
 
 /** Where an AI feed or a search looks: in a stream, or in one of the cloud's own collections of publications. */
 export interface SourceItem {
-  type: 'publicationBucket' | 'stream'
+  type?: 'publicationBucket' | 'stream'
   /** "-" while there is no user or no team to whom the stream would belong. */
   id: string
   label?: string
@@ -14,7 +14,7 @@ export interface SourceItem {
 }
 
 export const readSourceItem = readRecordOf<SourceItem>({
-  type: needed(readWord<SourceItem['type']>),
+  type: readWord,
   id: needed(readKey),
   label: readLabel,
   description: readText,

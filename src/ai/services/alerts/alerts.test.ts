@@ -46,15 +46,19 @@ test('an AI feed that moves into the team looks at the team’s feeds; a failure
   expect(await alerts.askUpdateAllPersonalSource('ports-and-piers')).toBeUndefined()
 })
 
-test('an AI feed that changes keeps its limit to languages, which may come without a type', async () => {
+test('an AI feed that changes keeps languages and sources that come without a type', async () => {
   const { alerts, cloud } = await start()
   const path = '/v3/alerts/ports-and-piers'
+  const harbour = { id: 'enterprise/halyard/category/harbour' }
   const { source } = await cloud.ask(path)
-  const body = JSON.stringify({ layers: [{ type: 'matches', parts: [] }, { languages: ['de'] }], source })
-  await cloud.setFaults({ method: 'GET', path: `^${path}$`, status: 200, body })
+  const answer = { layers: [{ languages: ['de'] }], source: { items: [...source.items, harbour] } }
+  await cloud.setFaults({ method: 'GET', path: `^${path}$`, status: 200, body: JSON.stringify(answer) })
   await alerts.askUpdateAllPersonalSource('ports-and-piers')
   await cloud.setFaults()
-  expect((await cloud.ask(path)).layers).toContainEqual(expect.objectContaining({ languages: ['de'] }))
+  expect(await cloud.ask(path)).toMatchObject({
+    layers: [{ languages: ['de'] }],
+    source: { items: [{ id: teamFeeds }, harbour] },
+  })
 })
 
 test('another title renames an AI feed; another rule makes a new one in all its folders', async () => {
