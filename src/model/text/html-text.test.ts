@@ -40,9 +40,11 @@ test.each([
 })
 
 test.each(['<a ', '<figcaption>', '&lt;', '<script>', '</script>', '"'])(
-  'a long row of %j takes no time',
+  'a long row of %j takes no time, nor does one within a tag',
   (beginning) => {
-    const read = () => splitSentences(htmlToText(removeFigcaptions(beginning.repeat(100_000))))
+    const row = beginning.repeat(100_000)
+    const read = () =>
+      [row, `<b ${row}<b>`].map((html) => splitSentences(htmlToText(removeFigcaptions(html))))
     expect(measureProcessorTime(read)).toBeLessThan(2000)
   },
 )

@@ -22,7 +22,7 @@ const inlineTag =
 /** Drops them within tags, where a caption with markup of its own would end the tag. */
 function dropEscapedMarks(html: string): string {
   const isNeeded = /&[lg]t;/i.test(html)
-  return isNeeded ? html.replace(/<[a-z][^<>]*&[lg]t;[^<>]*>/gi, (tag) => tag.replace(/&[lg]t;/gi, '')) : html
+  return isNeeded ? html.replace(/<[a-z][^<>]*>/gi, (tag) => tag.replace(/&[lg]t;/gi, '')) : html
 }
 
 /** Drops a tag that is incomplete because the text was cut. Browsers don't show such a tag either. */
