@@ -93,3 +93,8 @@ test('of thousands of levels some hundred stay, and what follows them is not wit
   expect(cleaned.split('<div>')).toHaveLength(502)
   expect(cleaned).toMatch(/^(<div>)+a(<\/div>)+<div>b<\/div>$/)
 })
+
+test('bold letters that never end make no millions of elements', () => {
+  const blocks = Array.from({ length: 700 }, (_, number) => `<p><b id="${number}">a</p>`)
+  expect(clean(blocks.join(''))).toBe('<p>a</p>'.repeat(700))
+})
