@@ -22,6 +22,7 @@ test.each([
   ['A harbour, HARBOR; harbor_1', ['Harbor'], 'A harbour, [HARBOR]; harbor_1'],
   ['x<b>Harbor</b>x Har<i>bor</i>', ['Harbor'], 'x<b>[Harbor]</b>x Har<i>bor</i>'],
   ['<img alt="5 > 4 tea" title=\'tea\'> tea', ['tea'], '<img alt="5 > 4 tea" title=\'tea\'> [tea]'],
+  ['<SVG><text>tea</text></SVG> tea <svg>tea', ['tea'], '<SVG><text>tea</text></SVG> [tea] <svg>[tea]'],
   ['AT&amp;T, 8 &#8217;', ['amp', '8217', 'T'], 'AT&amp;[T], 8 &#8217;'],
   ['École, 新聞を読む, İstanbul tea', ['école', '新聞', 'tea'], '[École], [新聞]を読む, İstanbul [tea]'],
   ['C++ $& constructor', ['C++', '$&', ''], '[C++] [$&] constructor'],

@@ -39,12 +39,19 @@ export class HtmlMarker {
   private takeTags() {
     let start = this.html.indexOf('<')
     while (start >= 0) {
-      const tagEnd = findTagEnd(this.html, start)
-      const isMark = this.html.endsWith(signature, tagEnd)
-      const end = isMark ? this.html.indexOf('>', tagEnd) + 1 || this.html.length : tagEnd
+      const end = this.findEnd(start)
       this.states.fill(TAKEN, start, end)
       start = this.html.indexOf('<', end)
     }
+  }
+
+  /** Of a tag, a marked word or a drawing, which a span within it would end. */
+  private findEnd(start: number): number {
+    const tagEnd = findTagEnd(this.html, start)
+    const isMark = this.html.endsWith(signature, tagEnd)
+    if (isMark) return this.html.indexOf('>', tagEnd) + 1 || this.html.length
+    const isDrawing = this.foldedHtml.startsWith('<svg', start)
+    return isDrawing ? Math.max(tagEnd, this.foldedHtml.indexOf('</svg', tagEnd)) : tagEnd
   }
 
   /** Finds the next place where the words are not part of a longer word and not marked yet. */
