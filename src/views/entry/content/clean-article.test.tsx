@@ -55,7 +55,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     ['ArticleBody__column', `2${text}`, 0],
     ['ArticleBody__column', '3', 0],
   ])
-  // These stay side by side: short cells, a number before its text, the logo of a network.
+  // These stay side by side: short cells, a number before its text, the logo of a network, a price.
   expect(
     listCells(
       row('<td width="200">Herring</td>', '<td width="200">4.10</td>', '<td></td>') +
@@ -65,7 +65,8 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
           '<td>Tuesday noon</td>',
         ) +
         row('<td width="30">1.</td>', `<td width="300">${text}</td>`) +
-        row(`<td>${text}</td>`, `<td width="60">${picture(32)}</td>`),
+        row(`<td>${text}</td>`, `<td width="60">${picture(32)}</td>`) +
+        row(`<td width="400">${text}</td>`, '<td width="150">€ 120.00</td>'),
     ),
   ).toEqual([
     ['', 'Herring', 0],
@@ -77,6 +78,8 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     ['', text, 0],
     ['', text, 0],
     ['', '', 1],
+    ['', text, 0],
+    ['', '€ 120.00', 0],
   ])
   const wide = clean(
     row(`<td width="180">${text}</td>`, `<td width="180">${picture(160)}</td>`),

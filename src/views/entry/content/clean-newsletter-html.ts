@@ -2,6 +2,7 @@ import {
   dropWidth,
   fullWidth,
   getDeclaredWidth,
+  isPrice,
   isStacked,
   measureText,
   removeSpacers,
@@ -85,8 +86,9 @@ function setApart(row: HTMLTableRowElement, maxWidth: number) {
   const length = measureText(row)
   // What a line of text leaves, with some 10 px for each letter.
   const room = Math.max(48, maxWidth - 10 * length)
-  const gap = length < 2 ? 4 : Math.min(16, Math.floor(room / cells.length))
+  const gap = length < 2 ? 4 : Math.max(8, Math.min(16, Math.floor(room / cells.length)))
   for (const cell of cells.slice(0, -1)) if (!isStacked(cell)) cell.style.paddingInlineEnd = `${gap}px`
+  for (const cell of cells) if (isPrice(cell)) cell.style.whiteSpace = 'nowrap'
   if (length < 2) return
   // Beside a long text, a small picture would shrink to almost nothing.
   for (const cell of cells) {

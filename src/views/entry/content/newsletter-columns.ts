@@ -6,6 +6,8 @@ export const SIGN = 16
 const NARROW = 50
 /** Cells below this width are one of several columns. */
 const COLUMN = 350
+/** In letters. Longer texts need a line of their own, or several. */
+const LINE = 25
 
 /** That of the text. It follows the phone when it turns. */
 export const fullWidth = 'var(--column)'
@@ -48,6 +50,8 @@ function holdsColumns(row: HTMLTableRowElement): boolean {
   const length = measureText(row)
   // Figures and the like have room on a phone, and pictures give way to each other.
   if (!first || length < 2 || (length < 40 && listPictures(row).length === 0)) return false
+  // Below its product, a price would seem to be that of the next one.
+  if (cells.some(isPrice) && cells.some((cell) => measureText(cell) >= LINE)) return false
   // Without declared widths, a single text stands beside a sign or a word.
   const isDivided = others.some(isColumn) || cells.some(isWide)
   return others.length > 0 && cells.filter(needsLines).length > (isDivided ? 0 : 1)
@@ -155,9 +159,14 @@ function isWide(cell: HTMLElement): boolean {
   return (getDeclaredWidth(cell) ?? 0) >= COLUMN
 }
 
+export function isPrice(cell: Element): boolean {
+  const text = cell.textContent.trim()
+  return text.length < 16 && /\p{Sc}|\d[.,]\d\d\b/u.test(text)
+}
+
 /** More than a few words or a sign. */
 function needsLines(element: Element): boolean {
-  return measureText(element) >= 25 || listPictures(element).length > 0
+  return measureText(element) >= LINE || listPictures(element).length > 0
 }
 
 export function measureText(element: Element): number {
