@@ -196,6 +196,12 @@ function fitHeight(element: HTMLElement) {
     element.removeAttribute('height')
     style.height = ''
   }
+  // Many letters make room in their cells by an attribute of the table.
+  const padding = element.matches('td, th') ? element.closest('table')?.getAttribute('cellpadding') : null
+  if (Number(padding) > 5) {
+    style.paddingTop ||= `${padding}px`
+    style.paddingBottom ||= `${padding}px`
+  }
   for (const space of verticalSpaces) {
     if (Number.parseFloat(style[space]) > 0) style[space] = `min(16px, ${style[space]})`
   }
