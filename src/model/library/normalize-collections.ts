@@ -1,7 +1,7 @@
 import { classifyStreamId, streamIdToUri } from '../stream/stream-id'
 import type { Collection, CollectionJson } from './collection'
 import type { Feed } from './feed'
-import { normalizeFeed } from './normalize-feeds'
+import { hasId, normalizeFeed } from './normalize-feeds'
 import { sortByTitle, sortCollections } from './sorting'
 import { getDefaultCollectionEmailSettings } from './team-sharing'
 
@@ -16,7 +16,7 @@ export async function normalizeCollections(folders: CollectionJson[] | null | un
 
 function normalizeCollection(folder: CollectionJson): Collection {
   const { isEnterprise, isFavorites, isUncategorized } = classifyStreamId(folder.id)
-  const feeds = sortByTitle((folder.feeds ?? []).map(normalizeFeed))
+  const feeds = sortByTitle((folder.feeds ?? []).filter(hasId).map(normalizeFeed))
 
   return Object.assign(folder, {
     ...(isEnterprise && { emailSettings: folder.emailSettings ?? getDefaultCollectionEmailSettings() }),

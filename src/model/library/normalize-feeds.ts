@@ -20,7 +20,12 @@ const newsHost = GoogleNewsOrigin.replace('https://', '')
  * Completes the given records in place. Repeat this for complete ones, because some fields depend on the preferences.
  */
 export async function normalizeFeeds(feeds: readonly FeedJson[] | null | undefined): Promise<Feed[]> {
-  return (feeds ?? []).map(normalizeFeed)
+  return (feeds ?? []).filter(hasId).map(normalizeFeed)
+}
+
+/** The cloud may answer an empty record, which would be a row that nobody can open. */
+export function hasId({ id, feedId }: FeedJson): boolean {
+  return Boolean(id || feedId)
 }
 
 export function normalizeFeed(json: FeedJson): Feed {

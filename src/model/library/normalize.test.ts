@@ -86,7 +86,7 @@ test.each([
 })
 
 test('what is no record is left out of every list', async () => {
-  const list = [null, 7, { id: 'user/ada/category/1', label: 'Sea', feeds: [null] }]
+  const list = [null, 7, { id: 'user/ada/category/1', label: 'Sea', feeds: [null, {}] }]
   const readers: Reader<object>[] = [readCollection, readFeed, readTag, readPriority, readFilter]
   for (const read of readers) expect(readListOf(read)(list)).toHaveLength(1)
   expect(await normalizeCollections(readListOf(readCollection)(list) ?? [])).toMatchObject([{ feeds: [] }])
