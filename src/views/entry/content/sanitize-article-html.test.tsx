@@ -92,6 +92,8 @@ test('of thousands of levels some hundred stay, and what follows them is not wit
   const cleaned = clean(`${'<div>'.repeat(4000)}a${'</div>'.repeat(4000)}<div>b</div>`)
   expect(cleaned.split('<div>')).toHaveLength(502)
   expect(cleaned).toMatch(/^(<div>)+a(<\/div>)+<div>b<\/div>$/)
+  // What is left open ends with its block, and is no level for what follows.
+  expect(clean(`${'<div><span>a</div>'.repeat(600)}<ol></ol>`)).toContain('<ol>')
 })
 
 test('bold letters that never end make no millions of elements', () => {

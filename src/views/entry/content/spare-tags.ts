@@ -9,6 +9,9 @@ const player = /<(?:audio|video)(?=[\s/>])/gi
 const nestingTag =
   /<(\/?)(?!(?:a|area|base|br|col|colgroup|d[dt]|embed|hr|img|input|li|link|meta|option|p|param|source|t[dhr]|tbody|tfoot|thead|track|wbr)[\s/>])(?![^<>]*\/>)([a-z][^\s/>]*)/gi
 
+/** These are often left open, and end with the element around them. */
+const loose = /^(?:r[bpt]|rtc|span)$/
+
 /** Of elements that browsers open again in each block until they are closed, and any other. */
 const tags = /<(\/?)(b|big|code|em|font|i|nobr|s|small|strike|strong|tt|u)(?=[\s/>])|<\/?[a-z]/gi
 /** In elements. A few kilobytes of blocks that leave something open can make millions. */
@@ -30,8 +33,8 @@ export function dropSpareTags(html: string): string {
       const kind = name.toLowerCase()
       if (slash) {
         const place = open.lastIndexOf(kind)
-        // Its end also ends what was left open within it.
-        if (place >= 0) open.length = place
+        if (place >= 0)
+          open.push(...open.splice(place).filter((name, depth) => depth > 0 && !loose.test(name)))
         return tag
       }
       if (open.length === MOST_LEVELS) return SKIPPED
