@@ -129,6 +129,7 @@ function levelSides(element: HTMLElement) {
   const isIndented = element.matches('blockquote, ol, ul') && style.listStyleType !== 'none'
   const borders = [style.borderLeftWidth, style.borderRightWidth]
   const isFramed = borders.some((width) => Number.parseFloat(width) > 0)
+  if (isFramed) style.borderColor = 'var(--border-medium)'
   for (const space of sideSpaces) {
     if (!style[space]) continue
     if (isIndented) style[space] = ''
