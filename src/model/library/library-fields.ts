@@ -48,7 +48,7 @@ export const readFeed = readRecordOf<FeedJson>({
   updated: readNumber,
   isTandroFeed: readFlag,
   tandroFeedType: readWord,
-  ownerPicture: readText,
+  ownerPicture: readPicture,
   alertId: readText,
   isEmailFeed: readFlag,
   canonicalFeedId: readText,
