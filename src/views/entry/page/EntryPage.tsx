@@ -20,6 +20,7 @@ import { isProductAnnouncementUrl } from '../../../model/product-site'
 import type { PageManager, PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { ErrorText } from '../../../ui/kit/form/ErrorText'
+import { doesAnythingFloat } from '../../../ui/kit/overlay/what-floats'
 import { PageLoading } from '../../../ui/mobile/page/PageLoading'
 import { useDisplayMode } from '../../../ui/mobile/use-display'
 import { PageScrollElementContext } from '../../../ui/motion/page-scroll-element'
@@ -196,8 +197,8 @@ function useScreen(entryId: string, { articleRef, pageManager, isInPlace }: Scre
     // A new page is at its top anyway, and reading `scrollTop` would cost a layout.
     if (isScrolled.current) {
       scroller?.scrollTo(0, 0)
-      // Keyboard and screen reader would stay with the article that has gone.
-      articleRef.current?.focus({ preventScroll: true })
+      // Keyboard and screen reader would stay with the article that has gone. A drawer may have opened meanwhile.
+      if (!doesAnythingFloat()) articleRef.current?.focus({ preventScroll: true })
     }
     isScrolled.current = true
   }, [articleRef, entryId, scroller])

@@ -52,6 +52,22 @@ test('a swipe leads to the next or the previous article, or springs back; beyond
   await expect.poll(() => listPages().at(-1)?.pageData.state).toBe('closing')
 })
 
+test('a drawer that opens before the next article has come keeps the focus', async () => {
+  const { entries, untilSelected } = await openArticle()
+  await untilSelected()
+  const more = page.getByRole('button', { name: 'More options' }).element() as HTMLElement
+  await finger.down(middle.x, middle.y)
+  await finger.move(100, middle.y)
+  more.click()
+  const isInDrawer = () => Boolean(document.activeElement?.closest('.Drawer'))
+  await expect.poll(isInDrawer).toBe(true)
+  await finger.up()
+  await expect
+    .poll(() => document.querySelector('.EntryPage__article')?.ariaLabel)
+    .toBe(entries[2]?.getTitle())
+  expect(isInDrawer()).toBe(true)
+})
+
 test('an article that takes the place of another begins anew, with the focus on it', async () => {
   const { entries, listPages, untilSelected } = await openArticle()
   await untilSelected()
