@@ -151,7 +151,7 @@ test('the focus does not get into the closed drawer without a key either', async
   expect(panel().contains(document.activeElement)).toBe(false)
 })
 
-test('while the drawer leaves, a finger reaches the page beside it, and none of its rows', async () => {
+test('while the drawer leaves, a second tap opens none of its rows, and nothing on the page', async () => {
   const askOpenPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenPage')
   await open()
   const row = page.getByRole('button', { name: 'Today' }).element().getBoundingClientRect()
@@ -164,8 +164,8 @@ test('while the drawer leaves, a finger reaches the page beside it, and none of 
     await finger.down(x + 5, y + 5)
     await finger.up()
   }
-  await expect.poll(() => onPageClick).toHaveBeenCalledOnce()
   expect(askOpenPage).not.toHaveBeenCalled()
+  expect(onPageClick).not.toHaveBeenCalled()
 })
 
 test('a screen reader, which has no place to tap beside it, closes it by a button', async () => {
