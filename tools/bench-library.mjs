@@ -1,6 +1,6 @@
 // How long a big library keeps a cheap phone busy. Run by bench.mjs.
 import { openApp } from './bench-lists.mjs'
-import { putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
+import { countStyled, putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
 
 /** Figures of the stocked world, 3,000 sources in 100 folders, beside those of the drawer's markup alone. */
 export async function measureLibrary(browser, address, session) {
@@ -15,6 +15,10 @@ export async function measureLibrary(browser, address, session) {
     await page.waitForTimeout(1000)
   }
   try {
+    const styled = await countStyled(page, async () => {
+      await openDrawer()
+      await closeDrawer()
+    })
     const folders = await page.evaluate(listFolders)
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
     const runs = await takeTurns({
@@ -24,9 +28,14 @@ export async function measureLibrary(browser, address, session) {
       plain: () => watchFrames(page, () => putIn(page, '#mobile-leftnav-list > *', 1000)),
     })
     return {
-      'longest frame while the drawer opens': relate(runs, 1.2, 'opening'),
-      'longest frame while the drawer closes': relate(runs, 1.2, 'closing'),
-      'longest frame while a folder is marked as read': relate(runs, 0.8, 'marking'),
+      pace: {
+        'longest frame while the drawer opens': relate(runs, 1.2, 'opening'),
+        'longest frame while the drawer closes': relate(runs, 1.2, 'closing'),
+        'longest frame while a folder is marked as read': relate(runs, 0.8, 'marking'),
+      },
+      weight: {
+        'elements with new styles while the drawer opens and closes': { app: styled, 'at most': 300 },
+      },
     }
   } finally {
     await context.close()

@@ -1,6 +1,6 @@
 // How long lists of articles keep a cheap phone busy, and what is left of them in its memory. Run by bench.mjs.
 import { writeFileSync } from 'node:fs'
-import { putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
+import { copyScreen, countStyled, putIn, relate, takeTurns, watchFrames } from './bench-turns.mjs'
 
 const someRows = 500
 const manyRows = 2000
@@ -13,7 +13,7 @@ export async function measureLists(browser, address, { folder, session }) {
   try {
     const before = await measureMemory(devTools)
     await openLongList(page, someRows)
-    writeFileSync(`${folder}/static-list.html`, await page.evaluate(describeScreen))
+    writeFileSync(`${folder}/static-list.html`, await copyScreen(page))
     const bare = await openStaticList(browser, `${address}static-list.html`)
     await throttle(4)
     const scrolling = await takeTurns({
@@ -27,6 +27,7 @@ export async function measureLists(browser, address, { folder, session }) {
       plain: () => watchFrames(page, () => putIn(page, '.list-entries > .Swipeable', 20)),
     })
     await throttle(1)
+    const styled = await countStyled(page, () => pullIn(page, devTools, 20))
     await loadRows(page, manyRows)
     const full = await measureMemory(devTools)
     // Left by a tap: the browser keeps the element that was touched last, and a row would keep its whole list.
@@ -39,6 +40,7 @@ export async function measureLists(browser, address, { folder, session }) {
         'longest frame while 20 rows join them': relate(joining, 2),
       },
       weight: {
+        'elements with new styles while 20 rows join': { app: styled, 'at most': 2000 },
         'MB of memory for 2,000 rows': { app: round(full.megabytes - before.megabytes) },
         'MB that are left when the tab is left': { app: round(after.megabytes - before.megabytes) },
         'elements that are left': { app: after.nodes - before.nodes, 'at most': 5000 },
@@ -121,12 +123,6 @@ async function measureMemory(devTools) {
 function scrollToEnd() {
   const list = document.querySelector('.TabContainer:not([hidden]) [data-pageelement="yes"]')
   list.scrollTop = list.scrollHeight
-}
-
-function describeScreen() {
-  const screen = document.documentElement.cloneNode(true)
-  for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
-  return `<!doctype html>${screen.outerHTML}`
 }
 
 const round = (value) => Math.round(value * 10) / 10

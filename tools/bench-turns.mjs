@@ -23,6 +23,15 @@ export function relate(runs, atMost, name = 'app') {
   }
 }
 
+/** What stands on the screen, as a page without the app. */
+export function copyScreen(page) {
+  return page.evaluate(() => {
+    const screen = document.documentElement.cloneNode(true)
+    for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
+    return `<!doctype html>${screen.outerHTML}`
+  })
+}
+
 /**
  * From a tap until the markup of the last elements of a kind, put in by hand, has been painted, in ms. What lies below has
  * no part in it.
@@ -71,4 +80,17 @@ export async function watchFrames(page, work) {
     cancelAnimationFrame(globalThis.frameWatch)
     return globalThis.longestFrame
   })
+}
+
+/**
+ * How many elements the browser has given styles during some work. It is the same on any machine, and tells of rules that
+ * reach too far.
+ */
+export async function countStyled(page, work) {
+  const browser = page.context().browser()
+  await browser.startTracing(page, { categories: ['devtools.timeline'] })
+  await work()
+  const { traceEvents } = JSON.parse(await browser.stopTracing())
+  const updates = traceEvents.filter(({ name }) => name === 'UpdateLayoutTree')
+  return updates.reduce((sum, { args }) => sum + (args.elementCount ?? 0), 0)
 }

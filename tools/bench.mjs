@@ -7,7 +7,7 @@ import { build, preview } from 'vite'
 import { measureLibrary } from './bench-library.mjs'
 import { measureLists } from './bench-lists.mjs'
 import { measureReading } from './bench-reading.mjs'
-import { relate, takeTurns } from './bench-turns.mjs'
+import { copyScreen, relate, takeTurns } from './bench-turns.mjs'
 import { findChromium } from './chromium.mjs'
 
 const folder = 'dist-bench'
@@ -31,10 +31,11 @@ try {
     'the same with 3,000 sources': relate(starts, 8, 'stocked'),
   })
   console.table(await measureReading(browser, address, await openFilledWorld(address, 'crowded')))
-  const lists = { folder, session: await openFilledWorld(address, 'crowded') }
-  const { pace, weight } = await measureLists(browser, address, lists)
-  console.table(pace)
-  console.table(await measureLibrary(browser, address, stockedWorld))
+  const crowdedWorld = await openFilledWorld(address, 'crowded')
+  const lists = await measureLists(browser, address, { folder, session: crowdedWorld })
+  console.table(lists.pace)
+  const library = await measureLibrary(browser, address, stockedWorld)
+  console.table(library.pace)
   const { prepareHighlights, prepareList } = await buildArticleBench()
   console.table({
     '1,000 articles ready for a list': relate(await takeTurns(prepareList(), 15), 12),
@@ -46,7 +47,8 @@ try {
       'at most': 4,
     },
     'compressed script before them, kB': { app: script },
-    ...weight,
+    ...lists.weight,
+    ...library.weight,
   })
 } finally {
   await browser.close()
@@ -80,11 +82,9 @@ async function start(address, session) {
     await page.goto(address)
     // Playwright's own waiting would put its large script into the starting app.
     await devTools.send('Runtime.evaluate', { expression: 'contentShown', awaitPromise: true })
-    return await page.evaluate(describeStart).then(({ time, scripts, screen }) => ({
-      time,
-      script: Math.round(scripts.reduce((sum, path) => sum + compressedSize(path), 0) / 1000),
-      screen,
-    }))
+    const { time, scripts } = await page.evaluate(describeStart)
+    const script = Math.round(scripts.reduce((sum, path) => sum + compressedSize(path), 0) / 1000)
+    return { time, script, screen: await copyScreen(page) }
   } finally {
     await context.close()
   }
@@ -147,9 +147,7 @@ async function describeStart() {
     .getEntriesByType('resource')
     .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time)
     .map(({ name }) => new URL(name).pathname)
-  const screen = document.documentElement.cloneNode(true)
-  for (const script of screen.querySelectorAll('script, link[rel="modulepreload"]')) script.remove()
-  return { time, scripts, screen: `<!doctype html>${screen.outerHTML}` }
+  return { time, scripts }
 }
 
 function compressedSize(path) {
