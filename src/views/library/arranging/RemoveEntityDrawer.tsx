@@ -1,5 +1,6 @@
 import pluralize from 'pluralize'
 import { useState } from 'react'
+import { tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { Collection } from '../../../model/library/collection'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { joinList } from '../../../model/text/joined-list'
@@ -22,7 +23,7 @@ export function RemoveEntityDrawer({ entity, onClose, pageManager }: RemoveEntit
   const [isTeamIncluded, setIsTeamIncluded] = useState(false)
   const remove = async () => {
     try {
-      await askRemoveEntity(entity, isTeamIncluded, pageManager)
+      await tellWhenSlow(askRemoveEntity(entity, isTeamIncluded, pageManager))
     } catch (error) {
       console.error('Failed to remove entity:', error)
       throw error
