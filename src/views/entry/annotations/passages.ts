@@ -6,8 +6,8 @@ export interface Passage {
   end: number
 }
 
-/** What the app itself has put into an article is no part of its text. */
-const insertions = '.HighlightMarker, .rarozare-header__metadata'
+/** What the app itself has put into an article is no part of its text, nor are cells that only make room. */
+const uncounted = '.HighlightMarker, .rarozare-header__metadata, .ArticleBody__room'
 
 /** Newsletters begin with words that only lists of e-mails show. */
 const hidden = '[hidden], [style*="display:none" i], [style*="display: none" i]'
@@ -187,7 +187,7 @@ export function unwrap(wrapper: Element) {
 function listTexts(body: Element): Text[] {
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT, (node) => {
     if (node instanceof Text) return NodeFilter.FILTER_ACCEPT
-    return (node as Element).matches(insertions) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_SKIP
+    return (node as Element).matches(uncounted) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_SKIP
   })
   const texts: Text[] = []
   while (walker.nextNode()) texts.push(walker.currentNode as Text)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { readText } from '../annotations/passages'
 import { cleanArticleNode } from './clean-article-node'
 import { cleanNewsletterHtml, fitColumns } from './clean-newsletter-html'
 
@@ -77,7 +78,7 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
     ['', '1.', 0],
     ['', text, 0],
     ['', text, 0],
-    ['', '', 1],
+    ['ArticleBody__room', '', 1],
     ['', text, 0],
     ['', '€ 120.00', 0],
   ])
@@ -107,6 +108,16 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   ).querySelectorAll('div')
   expect([holder, hidden].map((part) => part?.style.fontSize)).toEqual(['', '0px'])
   expect([column?.className, column?.style.display]).toEqual(['ArticleBody__column', ''])
+})
+
+test('passages of a newsletter are counted alike, whichever empty cells are shown', () => {
+  const sign = '<img width="32" height="32">'
+  const root = parse(
+    `<table><tbody><tr><td width="20"> </td><td>a</td><td>&nbsp;</td><td>b</td><td width="60"> ${sign} </td></tr></tbody></table>`,
+  )
+  cleanNewsletterHtml(root, { maxWidth: 358 })
+  expect(root.querySelectorAll('td')).toHaveLength(3)
+  expect(readText(root)).toBe('a b')
 })
 
 test('of a newsletter with a look of its own, no column lies beyond the edge of the page', () => {

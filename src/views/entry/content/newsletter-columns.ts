@@ -93,6 +93,7 @@ export function standsAlone(table: HTMLTableElement): boolean {
 
 /** Removes columns that are empty in all rows, and only make room between the others or beside them. */
 export function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
+  markRoom(root)
   for (const { rows } of root.querySelectorAll('table')) {
     for (const column of listColumns(rows)) {
       if (column.some((cell) => holdsSomething(cell) || holdsSign(cell))) continue
@@ -101,11 +102,25 @@ export function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
         column.some((cell) => getWidth(cell) < most) ||
         column.every((cell) => isBlank(cell) && !cell.matches(':only-child'))
       for (const cell of column) {
-        if (isSpacer || (removeEmptyTrNodes && !cell.hasChildNodes())) cell.remove()
+        if (isSpacer || (removeEmptyTrNodes && !cell.hasChildNodes())) removeCell(cell)
       }
     }
     fitSpans(rows)
   }
+}
+
+/** Other clients leave these cells out. So passages are counted without their blanks, also where they stay here. */
+function markRoom(root: ParentNode) {
+  for (const cell of root.querySelectorAll('td')) {
+    const most = cell.matches(':not(.ArticleBody__room) ~ td') ? COLUMN : NARROW
+    if (getWidth(cell) < most && !holdsSomething(cell)) cell.classList.add('ArticleBody__room')
+  }
+}
+
+/** Its blanks stay where they count. */
+function removeCell(cell: Element) {
+  if (!cell.matches('.ArticleBody__room')) cell.before(' '.repeat(cell.textContent.length))
+  cell.remove()
 }
 
 /** Rows with fewer cells than others have columns of their own. */
