@@ -111,15 +111,22 @@ export function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
 
 /** Other clients leave these cells out. So passages are counted without their blanks, also where they stay here. */
 function markRoom(root: ParentNode) {
-  for (const cell of root.querySelectorAll('td')) {
-    const most = cell.matches(':not(.ArticleBody__room) ~ td') ? COLUMN : NARROW
-    if (getWidth(cell) < most && !holdsSomething(cell)) cell.classList.add('ArticleBody__room')
+  for (const { cells } of root.querySelectorAll('tr')) {
+    let most = NARROW
+    for (const cell of cells) {
+      const isRoom = cell.matches('td') && getWidth(cell) < most && !holdsSomething(cell)
+      if (isRoom) cell.classList.add('ArticleBody__room')
+      else most = COLUMN
+    }
   }
 }
 
-/** Its blanks stay where they count. */
+/** Its blanks stay where they count: in one text, because thousands would hold up the browser. */
 function removeCell(cell: Element) {
-  if (!cell.matches('.ArticleBody__room')) cell.before(' '.repeat(cell.textContent.length))
+  const blanks = cell.matches('.ArticleBody__room') ? '' : ' '.repeat(cell.textContent.length)
+  const { previousSibling } = cell
+  if (previousSibling instanceof Text) previousSibling.data += blanks
+  else if (blanks) cell.before(blanks)
   cell.remove()
 }
 
