@@ -98,5 +98,6 @@ test('of thousands of levels some hundred stay, and what follows them is not wit
 
 test('bold letters that never end make no millions of elements', () => {
   const blocks = Array.from({ length: 700 }, (_, number) => `<p><b id="${number}">a</p>`)
-  expect(clean(blocks.join(''))).toBe('<p>a</p>'.repeat(700))
+  const words = '<p>a <b>word</b></p>'
+  expect(clean(blocks.join('') + words)).toBe('<p>a</p>'.repeat(700) + words)
 })

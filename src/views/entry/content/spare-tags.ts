@@ -12,8 +12,12 @@ const nestingTag =
 /** These are often left open, and end with the element around them. */
 const loose = /^(?:r[bpt]|rtc|span)$/
 
-/** Of elements that browsers open again in each block until they are closed, and any other. */
-const tags = /<(\/?)(b|big|code|em|font|i|nobr|s|small|strike|strong|tt|u)(?=[\s/>])|<\/?[a-z]/gi
+/**
+ * Of elements that browsers open again in each block until they are closed, and any other. Words that are closed at once
+ * count as one: no block can begin in them.
+ */
+const tags =
+  /<(b|code|em|i|strong)>[^<]*<\/\1>|<(\/?)(b|big|code|em|font|i|nobr|s|small|strike|strong|tt|u)(?=[\s/>])|<\/?[a-z]/gi
 /** In elements. A few kilobytes of blocks that leave something open can make millions. */
 const MOST_REOPENED = 30_000
 
@@ -43,13 +47,15 @@ export function dropSpareTags(html: string): string {
     })
 }
 
-/** Bold letters and the like go where they would be opened too often. */
+/** Where bold letters and the like would be opened too often, only those stay that are closed at once. */
 function dropOpenFormats(html: string): string {
   const open: string[] = []
   let reopened = 0
-  for (const [, slash, format] of html.matchAll(tags)) {
+  for (const [, , slash, format] of html.matchAll(tags)) {
     reopened += open.length
-    if (reopened > MOST_REOPENED) return html.replace(tags, (tag, _slash, format) => (format ? SKIPPED : tag))
+    if (reopened > MOST_REOPENED) {
+      return html.replace(tags, (tag, _words, _slash, format) => (format ? SKIPPED : tag))
+    }
     if (!format) continue
     const name = format.toLowerCase()
     if (!slash) open.push(name)
