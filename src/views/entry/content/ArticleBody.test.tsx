@@ -101,6 +101,13 @@ test('a picture has the name of its figure, unless that is a whole text', async 
   expect(images.map(({ alt }) => alt.length)).toEqual([8, 303])
 })
 
+test('a formula that is there in letters needs no picture', async () => {
+  const formula = '<img src="https://a.test/math/render/svg/1">'
+  const letters = '<span><math><mi>x</mi></math></span>'
+  const { images } = await open(`<p><i>${letters}${formula}</i> or <i>${formula}</i></p>`)
+  expect(images.map((image) => image.closest('i')?.textContent)).toEqual([''])
+})
+
 test('pictures have their room at once, and are loaded once the reader comes', async () => {
   const text = `<p>${'Words. '.repeat(900)}</p>`
   const sized = (name: string) => `<figure><img src="${picture(name)}" width="640" height="400"></figure>`

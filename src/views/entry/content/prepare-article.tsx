@@ -71,6 +71,7 @@ export function prepareArticle(
 ): PreparedArticle {
   const text = sanitizeArticleHtml(getArticleHtml(entry, options))
   dropCounters(text)
+  dropFormulaPictures(text)
   breakLongWords(text)
   const { hasCustomHeader, isNewsletter, isWellFormattedNewsletter, removeEmptyTrNodes } = entry.metadata
   if (!isNewsletter) cleanArticleNode(text, maxWidth)
@@ -113,6 +114,14 @@ function dropCounters(article: ParentNode) {
     )
     if (isPoint) image.remove()
   }
+}
+
+/** Encyclopedias have each formula twice: in letters, and as a picture for browsers that can't draw those. */
+function dropFormulaPictures(article: ParentNode) {
+  const pictures = article.querySelectorAll(
+    ':has(math) + .PinableImageContainer > img[data-original*="/math/render/"]',
+  )
+  for (const image of pictures) image.remove()
 }
 
 function dropSpareFrames(article: ParentNode) {
