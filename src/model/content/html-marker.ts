@@ -22,6 +22,8 @@ const signature = 'data-tandro-wrapper>'
 export class HtmlMarker {
   private readonly html: string
   private readonly foldedHtml: string
+  /** Where the last drawing ends. Those that are never closed would each be searched to the end. */
+  private readonly lastDrawingEnd: number
   /** `TAKEN` or `GLUED` for each character of the HTML, and 0 where a mark is possible. */
   private readonly states: Uint8Array
   private readonly marks: Mark[] = []
@@ -29,6 +31,7 @@ export class HtmlMarker {
   constructor(html: string) {
     this.html = html
     this.foldedHtml = foldCase(html)
+    this.lastDrawingEnd = this.foldedHtml.lastIndexOf('</svg')
     this.states = new Uint8Array(html.length)
     for (const { index, 0: reference } of html.matchAll(/&#?\w+;/g)) {
       this.states.fill(GLUED, index + 1, index + reference.length)
@@ -50,7 +53,7 @@ export class HtmlMarker {
     const tagEnd = findTagEnd(this.html, start)
     const isMark = this.html.endsWith(signature, tagEnd)
     if (isMark) return this.html.indexOf('>', tagEnd) + 1 || this.html.length
-    const isDrawing = this.foldedHtml.startsWith('<svg', start)
+    const isDrawing = start < this.lastDrawingEnd && this.foldedHtml.startsWith('<svg', start)
     return isDrawing ? Math.max(tagEnd, this.foldedHtml.indexOf('</svg', tagEnd)) : tagEnd
   }
 
