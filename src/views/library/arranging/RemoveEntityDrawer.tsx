@@ -1,9 +1,10 @@
 import pluralize from 'pluralize'
 import { useState } from 'react'
-import { tellWhenSlow } from '../../../core/base/tell-when-slow'
+import { PATIENCE, tellWhenSlow } from '../../../core/base/tell-when-slow'
 import type { Collection } from '../../../model/library/collection'
 import { classifyStreamId } from '../../../model/stream/stream-id'
 import { joinList } from '../../../model/text/joined-list'
+import { sleep } from '../../../model/time/sleep'
 import type { PageManager } from '../../../navigation/page-manager'
 import { Checkbox } from '../../../ui/kit/form/Checkbox'
 import { ConfirmationDrawer } from '../../../ui/mobile/drawer/ConfirmationDrawer'
@@ -21,13 +22,19 @@ export function RemoveEntityDrawer({ entity, onClose, pageManager }: RemoveEntit
   const { streamId } = entity
   const { alsoInTeam } = entity.holders
   const [isTeamIncluded, setIsTeamIncluded] = useState(false)
+  // While the cloud hangs, the question lets people go, and a toast tells them about a late failure.
   const remove = async () => {
-    try {
-      await tellWhenSlow(askRemoveEntity(entity, isTeamIncluded, pageManager))
-    } catch (error) {
+    let isLate = false
+    const removal = tellWhenSlow(askRemoveEntity(entity, isTeamIncluded, pageManager))
+    removal.catch((error) => {
       console.error('Failed to remove entity:', error)
-      throw error
-    }
+      const word = getRemovalWord(streamId).toLowerCase()
+      if (isLate) corvane.service('toast').showError(`Failed to ${word} ${entity.label}`)
+    })
+    const patience = sleep(PATIENCE).then(() => {
+      isLate = true
+    })
+    await Promise.race([removal, patience])
   }
   return (
     <ConfirmationDrawer

@@ -124,3 +124,23 @@ test('after an own folder, the start page stands there', async () => {
   expect(openStartPage).toHaveBeenCalledOnce()
   expect(await corvane.service('personalcollections').askLookupCollection(cities)).toBeUndefined()
 })
+
+test('while the cloud hangs, people can go on, and its late answer leads nobody away', async () => {
+  await open('admin', cities)
+  const openStartPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenDefaultStartPage')
+  const showMessage = vi.spyOn(corvane.service('toast'), 'showMessage')
+  await cloud.setFaults({ method: 'DELETE', path: 'collections', delay: 1500 })
+  await button('Delete').click()
+  await expect.element(button('Yes, delete')).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  await button('Yes, delete').click()
+  await vi.advanceTimersByTimeAsync(10_000)
+  await expect.element(button('Yes, delete')).not.toBeInTheDocument()
+  await button('Done').click()
+  await expect.element(page.getByText('Customize Folder')).not.toBeInTheDocument()
+  expect(showMessage).not.toHaveBeenCalled()
+  vi.useRealTimers()
+
+  await expect.poll(() => showMessage.mock.calls).toEqual([['Cities feed deleted']])
+  expect(openStartPage).not.toHaveBeenCalled()
+})

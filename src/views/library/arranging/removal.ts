@@ -9,7 +9,10 @@ export function getRemovalWord(streamId: string): 'Delete' | 'Remove' | 'Unfollo
   return isEnterprise ? 'Unfollow' : isFeed ? 'Remove' : 'Delete'
 }
 
-/** Removes the stream and leaves the page. When nothing is left of the stream, its own page is left, too. */
+/**
+ * Removes the stream and leaves the page. When nothing is left of the stream, its own page is left, too. Who has gone
+ * elsewhere meanwhile stays there.
+ */
 export async function askRemoveEntity(
   entity: Entity,
   isTeamIncluded: boolean,
@@ -23,16 +26,17 @@ export async function askRemoveEntity(
   if (isFeed) {
     await askRemoveSource(streamId, entity.holders, isTeamIncluded)
     const isFollowed = await corvane.service('feeds').askIsSubscribed(streamId)
+    if (!pageManager.isCurrent()) return
     if (nextRoute && !isFollowed) await tabsManager.askOpenPage(nextRoute)
     else await pageManager.askLeave()
   } else if (isEnterprise) {
     if (isTag) await corvane.service('enterprisetags').askUnsubscribeTag(streamId)
     else await corvane.service('enterprisecollections').askUnsubscribeCollection(streamId)
-    await pageManager.askLeave()
+    if (pageManager.isCurrent()) await pageManager.askLeave()
   } else {
     if (isTag) await corvane.service('personaltags').askDeleteTag(streamId)
     else await corvane.service('personalcollections').askDeleteCollection(streamId)
-    await tabsManager.askOpenDefaultStartPage()
+    if (pageManager.isCurrent()) await tabsManager.askOpenDefaultStartPage()
     corvane.service('toast').showMessage(`${label} ${isTag ? 'board' : 'feed'} deleted`)
   }
 }
