@@ -126,24 +126,6 @@ test('a refresh tells what another device has changed, and a favorite that was a
   expect(preferences.getFavorites()).toEqual(['c', 'b', 'a'])
 })
 
-test('favorites of two devices that are in use at the same time are joined', async () => {
-  await start({ favoritesOrderingId: '["a","b","c"]' })
-  const onPreferenceChanged = vi.fn()
-  preferences.toggleFavorite('own')
-  preferences.toggleFavorite('a')
-  await cloud.ask('/v3/preferences', { method: 'POST', body: { favoritesOrderingId: '["other","a","b"]' } })
-  preferences.registerObserver({ onPreferenceChanged })
-  await preferences.askFlush()
-  const joined = ['other', 'own', 'b']
-  expect(preferences.getFavorites()).toEqual(joined)
-  expect(await saves()).toEqual([{ favoritesOrderingId: JSON.stringify(joined) }])
-  expect(onPreferenceChanged).toHaveBeenCalledWith('favoritesOrderingId', JSON.stringify(joined))
-
-  preferences.toggleFavorite('other')
-  await preferences.askFlush()
-  expect(preferences.getFavorites()).toEqual(['own', 'b'])
-})
-
 test('the last changes are saved before the session ends', async () => {
   await start()
   preferences.setPreference('theme.mobile', 'black')

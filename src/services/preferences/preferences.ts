@@ -6,13 +6,14 @@ import type { CustomizationKey } from '../../model/preferences/keys'
 import type { Density } from '../../model/preferences/values'
 import { classifyStreamId, getFeedPageUri } from '../../model/stream/stream-id'
 import { capitalize } from '../../model/text/letter-case'
+import { safeParseJson } from '../../model/text/parse-json'
 import { fetchEntities } from '../queries/entities'
 import { decodeLayout, encodeLayout } from './layout-codes'
 import { migrate } from './migrate'
 import { getPageDefault, type PageEntity } from './page-defaults'
 import { PAGE_PREFERENCES, PagePreferences } from './page-preferences'
 import { buildPreferenceDefinitions, type PreferenceValue } from './preference-definitions'
-import { readIds, SavedPreferences } from './saved-preferences'
+import { SavedPreferences } from './saved-preferences'
 import type { PreferenceDefinition } from './settings-rows'
 
 /** The page for which a preference is read. Some defaults are only right with the record of the page's stream. */
@@ -58,11 +59,7 @@ export class Preferences extends Observable<PreferencesEvents> {
   }
 
   async onUserIdentified({ userId, preferences, enterprise }: IdentityContext): Promise<void> {
-    const saved =
-      this.accounts.get(userId) ??
-      new SavedPreferences(userId, () => {
-        if (saved === this.saved) this.tellChanged('favoritesOrderingId')
-      })
+    const saved = this.accounts.get(userId) ?? new SavedPreferences(userId)
     this.accounts.set(userId, saved)
     saved.load(preferences)
     this.startOver(saved, enterprise)
@@ -303,7 +300,8 @@ export class Preferences extends Observable<PreferencesEvents> {
   }
 
   private getList(name: 'favoritesOrderingId' | 'prioritiesOrderingId' | 'recentDiscoverSearches'): string[] {
-    return readIds(this.getPreference(name))
+    const list = safeParseJson(this.getPreference(name))
+    return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : []
   }
 
   private setRecentSearches(searches: string[]) {

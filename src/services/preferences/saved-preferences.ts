@@ -1,9 +1,7 @@
 import { getRecord, isRefusal } from '../../core/base/http'
-import { holdAccount } from '../../core/base/in-order'
 import { jsonLocalStorage } from '../../core/base/json-local-storage'
 import { readAnything, readTableOf } from '../../model/field-readers'
 import { isRecord } from '../../model/is-record'
-import { safeParseJson } from '../../model/text/parse-json'
 
 type Values = Record<string, unknown>
 
@@ -12,8 +10,6 @@ const RETRY_DELAY = 30_000
 
 /** This value tells the cloud to delete a key. */
 const DELETED = '==DELETE=='
-
-const FAVORITES = 'favoritesOrderingId'
 
 /**
  * The preferences of one account as the cloud stores them. Changes are sent together, half a second after the last one.
@@ -31,14 +27,9 @@ export class SavedPreferences {
   private refreshes = 0
   private save?: Promise<void>
   private timer?: ReturnType<typeof setTimeout>
-  /** As the cloud had them last. */
-  private cloudFavorites: unknown
-  private readonly tellFavorites?: () => void
 
-  /** Saving the favorites may bring those of other devices, which `tellFavorites` is called for. */
-  constructor(userId?: string, tellFavorites?: () => void) {
+  constructor(userId?: string) {
     this.userId = userId
-    this.tellFavorites = tellFavorites
     this.storageKey = `unsavedPreferences/${userId}`
     const stored = userId && jsonLocalStorage.get(this.storageKey)
     this.waiting = isRecord(stored) ? stored : {}
@@ -46,7 +37,6 @@ export class SavedPreferences {
 
   /** Takes the values from the cloud, which may not contain the last changes. */
   load(values: Values) {
-    this.cloudFavorites = values[FAVORITES]
     this.values = withChanges(values, { ...this.underWay, ...this.waiting })
     if (Object.keys(this.waiting).length > 0) this.saveAfter(SAVE_DELAY)
   }
@@ -70,11 +60,10 @@ export class SavedPreferences {
     if (!this.userId) return []
     this.sinceRefresh = { ...this.underWay, ...this.waiting }
     const refresh = ++this.refreshes
-    const values = await fetchValues()
+    const values = await getRecord('!{cloud}/v3/preferences', readTableOf(readAnything))
+    if (!values) throw new Error('no preferences')
     // A later refresh has newer values, and `sinceRefresh` only has the changes since then.
     if (refresh !== this.refreshes) return []
-    // Unsaved favorites are compared with those that they were made from.
-    if (!(FAVORITES in this.sinceRefresh)) this.cloudFavorites = values[FAVORITES]
     const before = this.values
     const keys = new Set([...Object.keys(before), ...Object.keys(values)])
     const news = [...keys].map((key) => [key, (stays(key) ? before : values)[key] ?? DELETED])
@@ -101,9 +90,7 @@ export class SavedPreferences {
     this.underWay = this.waiting
     this.waiting = {}
     try {
-      if (FAVORITES in this.underWay) await this.joinFavorites()
       await corvane.service('net').POST('!{cloud}/v3/preferences', this.underWay)
-      if (FAVORITES in this.underWay) this.cloudFavorites = this.underWay[FAVORITES]
     } catch (error) {
       console.error('[preferences] failed to patch preferences', this.underWay, error)
       if (isRefusal(error)) {
@@ -115,26 +102,6 @@ export class SavedPreferences {
     }
     this.underWay = {}
     this.store()
-  }
-
-  /** They are saved as a whole, and another device may have added some or taken some out. */
-  private async joinFavorites() {
-    const checkAccount = holdAccount()
-    const { [FAVORITES]: saved } = await fetchValues()
-    checkAccount()
-    const before = readIds(this.cloudFavorites)
-    const theirs = readIds(saved)
-    const own = readIds(this.values[FAVORITES])
-    const joined = [
-      ...theirs.filter((id) => !before.includes(id) && !own.includes(id)),
-      ...own.filter((id) => !before.includes(id) || theirs.includes(id)),
-    ]
-    this.cloudFavorites = saved
-    if (joined.join() === own.join()) return
-    this.set(FAVORITES, joined.length > 0 ? JSON.stringify(joined) : undefined)
-    this.underWay = { ...this.underWay, ...this.waiting }
-    this.waiting = {}
-    this.tellFavorites?.()
   }
 
   private saveAfter(delay: number) {
@@ -156,18 +123,6 @@ export class SavedPreferences {
       jsonLocalStorage.set(this.storageKey, Object.fromEntries(current))
     }
   }
-}
-
-async function fetchValues(): Promise<Values> {
-  const values = await getRecord('!{cloud}/v3/preferences', readTableOf(readAnything))
-  if (!values) throw new Error('no preferences')
-  return values
-}
-
-/** Reads a list that is kept as JSON. */
-export function readIds(text: unknown): string[] {
-  const list = typeof text === 'string' ? safeParseJson(text) : text
-  return Array.isArray(list) ? list.filter((item) => typeof item === 'string') : []
 }
 
 /** The cloud may answer the text of a value in place of the value itself. */
