@@ -145,6 +145,27 @@ test('an answer that is late, and comes after another sign-in, corrects the coun
   await expectToFollow(cloud)
 })
 
+/** Each time the cloud has counted, the next change is made before its answer arrives. */
+async function countDuring(...changes: (() => Promise<void>)[]) {
+  const ask = fetch
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    const response = await ask(url, init)
+    if (url.includes('/v3/markers/counts')) await changes.shift()?.()
+    return response
+  })
+  await corvane.service('reader').askRefreshUnreadCounts()
+}
+
+test('what is kept unread while the cloud counts, and while it counts again, is counted', async () => {
+  const cloud = await startReader('loner')
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries('user/tomas/category/reading', { unreadOnly: true }, 2)
+  await reader.askMarkEntriesAsRead(entries.map(({ id }) => id))
+  const changes = entries.map((entry) => () => reader.askKeepEntryAsUnread(entry.id))
+  await countDuring(...changes)
+  await expectToFollow(cloud)
+})
+
 test('a fresh count does not bring back what the cloud has not been told about', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const cloud = await startReader('loner')

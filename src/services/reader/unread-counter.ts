@@ -173,14 +173,18 @@ export class UnreadCounter extends EntryParser {
   private async askCounts() {
     clearTimeout(this.timer)
     try {
-      const askedAt = this.changes.now()
-      const answer = await askCloudToCount()
-      // Changes that were sent meanwhile may or may not be included, so the cloud has to count again.
-      return this.changes.now() > askedAt ? await askCloudToCount() : answer
+      return await this.askCurrentCounts()
     } catch (error) {
       this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
       throw error
     }
+  }
+
+  /** Changes that were sent meanwhile may or may not be included: then the cloud has to count again. */
+  private async askCurrentCounts(): ReturnType<typeof askCloudToCount> {
+    const askedAt = this.changes.now()
+    const answer = await askCloudToCount()
+    return this.changes.now() > askedAt ? this.askCurrentCounts() : answer
   }
 
   /** Subtracts the articles that are read but not yet sent to the cloud. */
