@@ -52,9 +52,12 @@ export class ReadMarks extends EntryLookups {
     const entries = options.skipIsReadCheck ? found : found.filter((entry) => this.isNews(entry))
     if (entries.length === 0) return
 
+    const readBefore = entries.filter((entry) => entry.isRead()).map(({ id }) => id)
     const change = this.markAsRead(entries, options.skipKeptUnread)
     for (const id of change.entryIds) this.queues.kept.remove(id)
     this.queues.reads.add(change.entryIds, contextStream)
+    // The cloud may count them as read already.
+    this.queues.reads.markAsSent(readBefore)
     await this.askCount(change, -1)
     if (forceFlush) await this.queues.reads.flushInTime()
     if (options.isPriorityTab) this.fire('onPriorityTabMarkedAsRead')

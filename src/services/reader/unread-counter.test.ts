@@ -166,6 +166,19 @@ test('what is kept unread while the cloud counts, and while it counts again, is 
   await expectToFollow(cloud)
 })
 
+test('what was read with its stream, and is opened while the cloud counts, is not subtracted again', async () => {
+  const cloud = await startReader('loner', { toast: { showMessage: vi.fn() } })
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries('user/tomas/category/reading', { unreadOnly: true }, 1)
+  const [entry] = entries
+  const feedId = entry?.getFeedId()
+  if (!entry || !feedId) throw new Error('no articles')
+  await reader.askMarkStreamAsRead(feedId)
+  await countDuring(() => reader.askMarkEntryAsRead(entry.id))
+  await reader.askFlush()
+  await expectToFollow(cloud)
+})
+
 test('a fresh count does not bring back what the cloud has not been told about', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const cloud = await startReader('loner')
