@@ -97,10 +97,8 @@ export function removeSpacers(root: ParentNode, removeEmptyTrNodes = false) {
   for (const { rows } of root.querySelectorAll('table')) {
     for (const column of listColumns(rows)) {
       if (column.some((cell) => holdsSomething(cell) || holdsSign(cell))) continue
-      const most = column[0]?.matches(':first-child') ? NARROW : COLUMN
       const isSpacer =
-        column.some((cell) => getWidth(cell) < most) ||
-        column.every((cell) => isBlank(cell) && !cell.matches(':only-child'))
+        column.some(isRoom) || column.every((cell) => isBlank(cell) && !cell.matches(':only-child'))
       for (const cell of column) {
         if (isSpacer || (removeEmptyTrNodes && !cell.hasChildNodes())) removeCell(cell)
       }
@@ -114,16 +112,20 @@ function markRoom(root: ParentNode) {
   for (const { cells } of root.querySelectorAll('tr')) {
     let most = NARROW
     for (const cell of cells) {
-      const isRoom = cell.matches('td') && getWidth(cell) < most && !holdsSomething(cell)
-      if (isRoom) cell.classList.add('ArticleBody__room')
+      const isNarrow = cell.matches('td') && getWidth(cell) < most
+      if (isNarrow && !holdsSomething(cell)) cell.classList.add('ArticleBody__room')
       else most = COLUMN
     }
   }
 }
 
+function isRoom(cell: Element): boolean {
+  return cell.matches('.ArticleBody__room')
+}
+
 /** Its blanks stay where they count: in one text, because thousands would hold up the browser. */
 function removeCell(cell: Element) {
-  const blanks = cell.matches('.ArticleBody__room') ? '' : ' '.repeat(cell.textContent.length)
+  const blanks = isRoom(cell) ? '' : ' '.repeat(cell.textContent.length)
   const { previousSibling } = cell
   if (previousSibling instanceof Text) previousSibling.data += blanks
   else if (blanks) cell.before(blanks)
