@@ -25,11 +25,14 @@ export function RemoveEntityDrawer({ entity, onClose, pageManager }: RemoveEntit
   // While the cloud hangs, the question lets people go, and a toast tells them about a late failure.
   const remove = async () => {
     let isLate = false
+    const userId = corvane.getUserId()
     const removal = tellWhenSlow(askRemoveEntity(entity, isTeamIncluded, pageManager))
     removal.catch((error) => {
       console.error('Failed to remove entity:', error)
       const word = getRemovalWord(streamId).toLowerCase()
-      if (isLate) corvane.service('toast').showError(`Failed to ${word} ${entity.label}`)
+      // Somebody else may have signed in since.
+      if (isLate && userId === corvane.getUserId())
+        corvane.service('toast').showError(`Failed to ${word} ${entity.label}`)
     })
     const patience = sleep(PATIENCE).then(() => {
       isLate = true
