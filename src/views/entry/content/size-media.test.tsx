@@ -53,13 +53,13 @@ test('a drawing is as large as its publisher says', async () => {
   expect(drawing.style.aspectRatio).toBe('600 / 240')
 })
 
-test('an icon among words stays one, however large its file is', async () => {
+test('an icon among words does not fill the page, however large its file is', async () => {
   const paragraph = document.createElement('p')
   paragraph.innerHTML = '<img width="20px" src="/cloud/pictures/timelines/letters.svg"> Text'
   const [icon] = paragraph.querySelectorAll('img')
   await icon?.decode()
   if (icon) resizeImage(icon, columnOf(358))
-  expect([icon?.style.display, icon?.style.width]).toEqual(['inline', '20px'])
+  expect([icon?.dataset.tandroBlocked, icon?.style.width]).toEqual(['too small', ''])
 })
 
 test('a picture that its publisher places keeps its shape where it has less room', () => {

@@ -74,15 +74,13 @@ export function resizeImage(image: HTMLImageElement, column: Column) {
   if (sizeSymbol(image)) return
   const size = { width: image.naturalWidth, height: image.naturalHeight }
   const declared = { width: readSide(image, 'width'), height: readSide(image, 'height') }
-  const isSmall = declared.width > 0 && Math.max(declared.width, declared.height) <= LEAST_SIDE
-  // An icon among words stays one, however large its file is.
-  if (isSmall && !standsAlone(image)) {
-    Object.assign(image.style, inText, { width: `${declared.width}px`, height: 'auto' })
-    return
-  }
+  const side = Math.max(declared.width, declared.height)
+  // An icon among words is small, however large its file is.
+  const isIcon = side > 0 && side <= LEAST_SIDE && !standsAlone(image)
   // A drawing has no size of its own.
   const isDrawing = /\.svg\b/i.test(image.src) && declared.width > 0 && declared.height > 0
-  image.dataset.sizing = `resized.${column.fitImage(image, isDrawing ? declared : size, column.width)}`
+  const known = isIcon ? { width: side, height: side } : isDrawing ? declared : size
+  image.dataset.sizing = `resized.${column.fitImage(image, known, column.width)}`
   image.dataset.sized = 'yes'
 }
 
