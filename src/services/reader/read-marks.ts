@@ -29,6 +29,8 @@ interface Change {
   streamIds: string[]
   /** The sources of articles that the app hasn't loaded. */
   feedIds: string[]
+  /** The cloud may have had these as read, or as unread, before the change. */
+  unsureIds: string[]
 }
 
 /** Key in the web storage. Code outside this app may leave the id of an article there that was read elsewhere. */
@@ -52,12 +54,10 @@ export class ReadMarks extends EntryLookups {
     const entries = options.skipIsReadCheck ? found : found.filter((entry) => this.isNews(entry))
     if (entries.length === 0) return
 
-    const readBefore = entries.filter((entry) => entry.isRead()).map(({ id }) => id)
     const change = this.markAsRead(entries, options.skipKeptUnread)
     for (const id of change.entryIds) this.queues.kept.remove(id)
     this.queues.reads.add(change.entryIds, contextStream)
-    // The cloud may count them as read already.
-    this.queues.reads.markAsSent(readBefore)
+    this.queues.reads.markAsSent(change.unsureIds)
     await this.askCount(change, -1)
     if (forceFlush) await this.queues.reads.flushInTime()
     if (options.isPriorityTab) this.fire('onPriorityTabMarkedAsRead')
@@ -88,7 +88,8 @@ export class ReadMarks extends EntryLookups {
     if (!wasRead) return this.queues.kept.add([entryId])
 
     this.takeReadWithStream(entry)
-    const change: Change = { entryIds: [entryId], streamIds: this.listCountedStreams(entry), feedIds: [] }
+    const streamIds = this.listCountedStreams(entry)
+    const change: Change = { entryIds: [entryId], streamIds, feedIds: [], unsureIds: [] }
     this.changeCopies(entry, { isRead: false }, change)
     this.fire('onEntryKeptUnread', entryId)
     const counted = this.askCount(change, 1)
@@ -159,10 +160,11 @@ export class ReadMarks extends EntryLookups {
   }
 
   private markAsRead(entries: JSONEntry[], skipKeptUnread = false): Change {
-    const change: Change = { entryIds: [], streamIds: [], feedIds: [] }
+    const change: Change = { entryIds: [], streamIds: [], feedIds: [], unsureIds: [] }
     for (const entry of entries) {
       if (skipKeptUnread && entry.wasKeptUnread()) continue
-      if (!entry.isRead()) change.streamIds.push(...this.listCountedStreams(entry))
+      if (entry.isRead()) change.unsureIds.push(entry.id)
+      else change.streamIds.push(...this.listCountedStreams(entry))
       change.entryIds.push(entry.id)
       entry.markAsRead()
       this.fire('onEntryMarkedAsRead', entry.id)
@@ -187,7 +189,12 @@ export class ReadMarks extends EntryLookups {
 
       change.entryIds.push(copy.entryId)
       if (known) change.streamIds.push(...this.listCountedStreams(known))
-      else if (copy.feedId) change.feedIds.push(copy.feedId)
+      else {
+        if (copy.feedId) change.feedIds.push(copy.feedId)
+        // It may also be on boards, and have been read with its stream: the cloud has to count again.
+        change.unsureIds.push(copy.entryId)
+        this.isEstimate = true
+      }
       if (isRead) known?.markAsRead()
       else known?.undoMarkAsRead()
     }

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { looseEnds } from '../../../local/cloud/resources/other-source-seeds'
 import { Durations } from '../../model/time/durations'
 import { startReader } from './start-reader.testing'
 
@@ -176,6 +177,16 @@ test('what was read with its stream, and is opened while the cloud counts, is no
   await reader.askMarkStreamAsRead(feedId)
   await countDuring(() => reader.askMarkEntryAsRead(entry.id))
   await reader.askFlush()
+  await expectToFollow(cloud)
+})
+
+test('a copy that the app has not loaded counts as in the cloud, also on boards and for priorities', async () => {
+  const cloud = await startReader('admin')
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries(looseEnds.id, { unreadOnly: true }, 50)
+  const entry = entries.find((one) => one.listDuplicates().length > 0)
+  if (!entry) throw new Error('no copies in the seeds')
+  await reader.askMarkEntriesAsRead([entry.id])
   await expectToFollow(cloud)
 })
 
