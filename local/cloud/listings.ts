@@ -63,9 +63,18 @@ function listOne(reader: Reader, id: string, showMuted: boolean): Listed[] {
   }
 }
 
-function listFolder(world: World, { id, feeds }: Folder, showMuted: boolean): Listed[] {
-  const listed = feeds.flatMap((feed) => listSource(world, feed.id))
-  return withoutMuted(world, listed, showMuted ? [] : [id, `${ownerOf(id)}/category/global.all`])
+function listFolder(world: World, folder: Folder, showMuted: boolean): Listed[] {
+  const listed = folder.feeds.flatMap((feed) => listSource(world, feed.id))
+  return showMuted ? listed : withoutMutedIn(world, folder, listed)
+}
+
+/** Without what the filters on the folder, or on all folders of its owner, hide. */
+export function withoutMutedIn<Item extends Pick<Listed, 'entry'>>(
+  world: World,
+  { id }: Folder,
+  listed: Item[],
+): Item[] {
+  return withoutMuted(world, listed, [id, `${ownerOf(id)}/category/global.all`])
 }
 
 function listSource(world: World, feedId: string): Listed[] {
@@ -150,7 +159,11 @@ export function withoutRepeats(listed: Listed[]): Listed[] {
 }
 
 /** Without what the filters on any of these streams hide. */
-function withoutMuted(world: World, listed: Listed[], streamIds: string[]): Listed[] {
+function withoutMuted<Item extends Pick<Listed, 'entry'>>(
+  world: World,
+  listed: Item[],
+  streamIds: string[],
+): Item[] {
   const filters = world.muteFilters.filter(
     (filter) => isInForce(filter) && filter.streamId.split(',').some((id) => streamIds.includes(id)),
   )

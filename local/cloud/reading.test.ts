@@ -63,6 +63,9 @@ test('an article says where it lies, why it came and what was done with it', asy
   ])
   expect(tram?.annotations).toHaveLength(4)
   expect(tram?.categories).toContainEqual({ id: cities, label: 'Cities' })
+  // The folder "science" has its source, too, but mutes what it is about.
+  const plant = await find('user/mira/category/work', 'The chip plant')
+  expect(plant?.categories?.map(({ label }) => label)).toEqual(['Slow news', 'Work'])
 
   const partners = await read('enterprise/halyard/priority/partners', '&count=1000')
   expect(partners.items[0]?.priorities).toContainEqual({

@@ -5,7 +5,15 @@ import type { PrioritySearchTerms } from '../../src/model/entry/entry-json'
 import type { MuteFilterJson } from '../../src/model/library/mute-filter'
 import type { Entry } from './articles/entry-seeds.ts'
 import { boardsOf, foldersBehind, foldersOf, isFollowedBy, prioritiesOf, type Reader } from './library.ts'
-import { findMatches, findMuted, type Listed, listStream, looksAt, withoutRepeats } from './listings.ts'
+import {
+  findMatches,
+  findMuted,
+  type Listed,
+  listStream,
+  looksAt,
+  withoutMutedIn,
+  withoutRepeats,
+} from './listings.ts'
 import { matchLayers } from './matching.ts'
 import type { Board } from './resources/board-seeds.ts'
 import type { Folder } from './resources/folder-seeds.ts'
@@ -111,11 +119,15 @@ export function countUnread(reader: Reader): { id: string; count: number }[] {
   return [...ids].map((id) => ({ id, count: readStream(reader, id, { unreadOnly: true }).length }))
 }
 
-/** The folders by which an article comes, the reader's own and the team's. */
+/** The folders by which an article comes, the reader's own and the team's. One that mutes it is none of them. */
 export function foldersHolding(reader: Reader, entry: Entry): Folder[] {
   const found = findAiFeeds(reader, entry).map(({ aiFeed }) => aiFeed.feedId)
   const sources = new Set<string | undefined>([entry.origin.streamId, ...found])
-  return foldersOf(reader).filter(({ feeds }) => feeds.some(({ id }) => sources.has(id)))
+  return foldersOf(reader).filter(
+    (folder) =>
+      folder.feeds.some(({ id }) => sources.has(id)) &&
+      withoutMutedIn(reader.world, folder, [{ entry }]).length > 0,
+  )
 }
 
 /** Which of the AI feeds that the reader follows have found an article, and by what. */
