@@ -167,6 +167,16 @@ test('what is kept unread while the cloud counts, and while it counts again, is 
   await expectToFollow(cloud)
 })
 
+test('who reads on while the cloud counts slowly does not keep it counting', async () => {
+  await startReader('loner')
+  const reader = corvane.service('reader')
+  const { entries } = await reader.askMoreEntries('user/tomas/category/reading', { unreadOnly: true }, 5)
+  const read = vi.fn((entryId: string) => reader.askMarkEntriesAsRead([entryId]))
+  const changes = entries.map(({ id }) => read.bind(undefined, id))
+  await countDuring(...changes)
+  expect(read).toHaveBeenCalledTimes(3)
+})
+
 test('what was read with its stream, and is opened while the cloud counts, is not subtracted again', async () => {
   const cloud = await startReader('loner', { toast: { showMessage: vi.fn() } })
   const reader = corvane.service('reader')

@@ -175,16 +175,27 @@ export class UnreadCounter extends EntryParser {
     try {
       return await this.askCurrentCounts()
     } catch (error) {
-      this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
+      this.countLater()
       throw error
     }
   }
 
-  /** Changes that were sent meanwhile may or may not be included: then the cloud has to count again. */
-  private async askCurrentCounts(): ReturnType<typeof askCloudToCount> {
+  /**
+   * Changes that were sent meanwhile may or may not be included: then the cloud has to count again. Who reads on while it
+   * counts slowly gets its third answer, and the right one later.
+   */
+  private async askCurrentCounts(repeats = 2): ReturnType<typeof askCloudToCount> {
     const askedAt = this.changes.now()
     const answer = await askCloudToCount()
-    return this.changes.now() > askedAt ? this.askCurrentCounts() : answer
+    if (this.changes.now() === askedAt) return answer
+    if (repeats > 0) return this.askCurrentCounts(repeats - 1)
+    this.countLater()
+    return answer
+  }
+
+  private countLater() {
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
   }
 
   /** Subtracts the articles that are read but not yet sent to the cloud. */
