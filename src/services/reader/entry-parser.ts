@@ -27,6 +27,11 @@ export class EntryParser extends ReaderState {
   private stale = new WeakSet<JSONEntry>()
   private refiled = 0
 
+  override async askCompact(): Promise<void> {
+    await super.askCompact()
+    this.markAsStale()
+  }
+
   /** Creates the entries from an answer that another service has loaded. */
   async askParseJSONFeed(
     contents: StreamContents | undefined,

@@ -40,12 +40,15 @@ export class ReaderState extends Observable<ReaderEvents> {
   /**
    * Empties the cache of articles once the cloud knows what has been read. If the cloud doesn't answer, the cache
    * stays, because it may hold what the next page shows. Articles that are being saved also stay: otherwise a list that
-   * arrives meanwhile would show them as unsaved.
+   * arrives meanwhile would show them as unsaved. So do those that are kept unread: the next list would show them as
+   * read while their stream is being marked.
    */
   async askCompact(): Promise<void> {
     await this.askSendMarks()
     if (this.queues.reads.list().length > 0) return console.warn('[reader] compaction failed')
-    for (const id of this.entries.keys()) if (!this.changes.isUnderWay(id)) this.entries.delete(id)
+    for (const [id, entry] of this.entries) {
+      if (!this.changes.isUnderWay(id) && !entry.wasKeptUnread()) this.entries.delete(id)
+    }
   }
 
   async askFlush(): Promise<void> {

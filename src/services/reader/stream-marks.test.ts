@@ -90,6 +90,16 @@ test('a list that was on its way shows the stream read, but for what was kept un
   expect(reader.getStreamUnreadCount(folder)).toBe(1)
 })
 
+test('what is kept unread is so in the next list, too, which loads while the stream is being marked', async () => {
+  const reader = corvane.service('reader')
+  const [kept] = (await reader.askMoreEntries(folder, { unreadOnly: true }, 1)).entries
+  if (!kept) throw new Error('no articles')
+  await reader.askKeepEntryAsUnread(kept.id)
+  await reader.askCompact()
+  await Promise.all([reader.askMarkStreamAsRead(folder), reader.askMoreEntries(folder, {}, 3)])
+  expect(reader.lookupEntry(kept.id)?.isRead()).toBe(false)
+})
+
 test('a stream is read to its end also when the clock of the phone is slow', async () => {
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
