@@ -193,7 +193,7 @@ export class ReadMarks extends EntryLookups {
         if (copy.feedId) change.feedIds.push(copy.feedId)
         // It may also be on boards, and have been read with its stream: the cloud has to count again.
         change.unsureIds.push(copy.entryId)
-        this.isEstimate = true
+        this.countLater()
       }
       if (isRead) known?.markAsRead()
       else known?.undoMarkAsRead()

@@ -190,14 +190,21 @@ test('what was read with its stream, and is opened while the cloud counts, is no
   await expectToFollow(cloud)
 })
 
-test('a copy that the app has not loaded counts as in the cloud, also on boards and for priorities', async () => {
+test('a copy that the app has not loaded soon counts as in the cloud, also on boards and for priorities', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const cloud = await startReader('admin')
   const reader = corvane.service('reader')
   const { entries } = await reader.askMoreEntries(looseEnds.id, { unreadOnly: true }, 50)
   const entry = entries.find((one) => one.listDuplicates().length > 0)
   if (!entry) throw new Error('no copies in the seeds')
+  cloud.sent.length = 0
   await reader.askMarkEntriesAsRead([entry.id])
+  await reader.askKeepEntryAsUnread(entry.id)
+  await reader.askMarkEntriesAsRead([entry.id])
+  await vi.advanceTimersByTimeAsync(30_000)
   await expectToFollow(cloud)
+  // The cloud counts once for all that was read meanwhile.
+  expect(cloud.listRequests().filter((request) => request.endsWith('/counts'))).toHaveLength(1)
 })
 
 test('a fresh count does not bring back what the cloud has not been told about', async () => {

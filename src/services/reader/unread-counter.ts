@@ -193,7 +193,8 @@ export class UnreadCounter extends EntryParser {
     return answer
   }
 
-  private countLater() {
+  /** Once for all that somebody reads meanwhile. */
+  protected countLater() {
     clearTimeout(this.timer)
     this.timer = setTimeout(() => this.refreshCounts(), RETRY_DELAY)
   }
