@@ -177,6 +177,18 @@ test('who reads on while the cloud counts slowly does not keep it counting', asy
   expect(read).toHaveBeenCalledTimes(3)
 })
 
+test('opening what was read with its stream starts no second count beside the one under way', async () => {
+  const cloud = await startReader('loner', { toast: { showMessage: vi.fn() } })
+  const reader = corvane.service('reader')
+  const folder = 'user/tomas/category/reading'
+  const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 4)
+  await reader.askMarkStreamAsRead(folder)
+  cloud.sent.length = 0
+  const changes = entries.map((entry) => () => reader.askMarkEntriesAsRead([entry.id]))
+  await countDuring(...changes)
+  expect(cloud.listRequests().filter((request) => request.endsWith('/counts'))).toHaveLength(3)
+})
+
 test('what was read with its stream, and is opened while the cloud counts, is not subtracted again', async () => {
   const cloud = await startReader('loner', { toast: { showMessage: vi.fn() } })
   const reader = corvane.service('reader')

@@ -83,7 +83,8 @@ export class UnreadCounter extends EntryParser {
   protected override async postMarkers(markers: MarkersRequest): Promise<unknown> {
     try {
       const answer = await super.postMarkers(markers)
-      if (this.isEstimate) this.refreshCounts()
+      // A count that is under way notices this change by itself.
+      if (this.isEstimate && this.answered === this.asked) this.refreshCounts()
       return answer
     } catch (error) {
       // Runs after the queue has dropped the articles, because queued articles are left out of the new counts.
