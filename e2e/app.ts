@@ -42,9 +42,13 @@ export class App {
     })
   }
 
-  /** Until the page of this title has come in, it drops taps. */
   async arrive(title: string) {
     await expect(this.page.getByRole('heading', { name: title, exact: true }).last()).toBeVisible()
+    await this.waitForPage()
+  }
+
+  /** Until a page has come in, it drops taps. */
+  private async waitForPage() {
     await this.page.waitForFunction(() => {
       const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
       return tabPages[activeTabId]?.at(-1)?.pageData.state === 'open'
@@ -58,6 +62,7 @@ export class App {
       void corvane.service('tabsManager').askOpenNewPage(`entry/${encodeURIComponent(id)}`)
     }, entryId)
     await expect(this.page.locator('.entryBody')).not.toBeEmpty()
+    await this.waitForPage()
   }
 
   /** One finger, sideways. */

@@ -104,7 +104,6 @@ test('a letter that is wider than the page follows the finger to its end, and th
 }) => {
   await app.start('admin')
   await app.openArticle('loose-ends/pages/stalls+1:0=')
-  await app.arrive('Four stalls worth the rain')
   const letter = page.locator('.entryBody')
   await app.swipe(500, 330, 60)
   await expect

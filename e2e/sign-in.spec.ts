@@ -66,7 +66,6 @@ test('who signs up to save an article has it before them again', async ({ app, p
   await app.start()
   await expect(page.locator(welcomePage)).toBeVisible()
   await app.openArticle('lantern-street/the-last-tram-of-the-evening-now-waits-for-the-bakers+1:0=')
-  await app.arrive('The last tram of the evening now waits for the bakers')
   await page.getByRole('button', { name: 'Save to a board' }).tap()
   await button(page, 'Sign up with Google').tap()
   await page.getByRole('button', { name: 'Mira' }).tap()
