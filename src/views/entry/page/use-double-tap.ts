@@ -19,7 +19,10 @@ interface Tap {
   scrollTop: number
 }
 
-/** Closes the page at a second tap on the article that hits no button and no player. Answers what the article does with touches. */
+/**
+ * Closes the page at a second tap on the article that hits no button and no player. Answers what the article does with
+ * touches.
+ */
 export function useDoubleTap(entryId: string, pageManager: PageManager, onClose: () => void) {
   const scroller = useContext(PageScrollElementContext)
   const lastTap = useRef<Tap>(undefined)
