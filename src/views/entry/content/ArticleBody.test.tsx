@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useState } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import order from '../../../../local/cloud/articles/pages/order.html?raw'
@@ -143,20 +143,26 @@ test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', asy
   expect(Math.abs(text.getBoundingClientRect().top - top)).toBeLessThan(1)
 })
 
-test('who turns the phone reads on where they were', async () => {
-  const { body, scroller } = await open(`<p>${'Words. '.repeat(40)}</p>`.repeat(60), {}, 'none')
+test.each(['the phone turns', 'letters grow'])('who reads on does so where they were: %s', async (change) => {
+  const { body, scroller } = await open(`<p>${'Words. '.repeat(40)}</p>`.repeat(60))
   const texts = [...body.querySelectorAll('p')]
   const { top } = scroller.getBoundingClientRect()
   const findFirst = () => texts.findIndex((text) => text.getBoundingClientRect().bottom > top)
+  scroller.addEventListener('scroll', () => pageManager.fire('onPageScroll', scroller.scrollTop, 0, 0))
   scroller.scrollTo(0, 5000)
   const first = findFirst()
-  pageManager.fire('onPageScroll', 5000, 0, 0)
   await new Promise((resolve) => setTimeout(resolve, 250))
-  // The text has its new width before the app hears of it, and its new padding afterwards.
-  scroller.style.width = '300px'
-  corvane.service('resize').fire('onDisplayResized')
-  scroller.style.paddingInline = '100px'
-  await new Promise(requestAnimationFrame)
+  if (change === 'letters grow') {
+    onTestFinished(() => document.documentElement.removeAttribute('style'))
+    document.documentElement.style.fontSize = '24px'
+    corvane.service('preferences').fire('onPreferenceChanged', 'tandro_text_size', 'extra-large')
+  } else {
+    // The text has its new width before the app hears of it, and its new padding afterwards.
+    scroller.style.width = '300px'
+    corvane.service('resize').fire('onDisplayResized')
+    scroller.style.paddingInline = '100px'
+  }
+  await new Promise((resolve) => setTimeout(resolve, 100))
   expect(findFirst()).toBe(first)
 })
 

@@ -39,6 +39,11 @@ export function ArticleBody({
   const media = useMedia(bodyRef, entry, getPhoneColumn, isReady)
   useObserver(pageManager, { onPageScroll: (scrollTop) => media.current?.follow(scrollTop) })
   useServiceObserver('resize', { onDisplayResized: () => media.current?.turn() })
+  useServiceObserver('preferences', {
+    onPreferenceChanged(name) {
+      if (name === 'tandro_text_size' || name === 'entryFontFamily') media.current?.turn()
+    },
+  })
   const highlights = useHighlights(bodyRef, entry, isReady)
   useServiceObserver('sharedMenu', {
     onSharedMenuHighlight() {

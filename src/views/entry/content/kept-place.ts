@@ -17,6 +17,8 @@ export class KeptPlace {
   private readonly observer: IntersectionObserver
   private place?: Place
   private timer?: ReturnType<typeof setTimeout>
+  /** How many turns are not yet at their end. */
+  private turning = 0
   private lastTurn = { width: innerWidth, scrollTop: Number.NaN }
 
   constructor(body: Element, scroller: HTMLElement | null) {
@@ -57,7 +59,7 @@ export class KeptPlace {
   follow() {
     // A phone that turns scrolls the page by itself, and so does `turn`.
     const { scrollTop, width } = this.lastTurn
-    if (innerWidth !== width || this.scroller?.scrollTop === scrollTop) return
+    if (this.turning > 0 || innerWidth !== width || this.scroller?.scrollTop === scrollTop) return
     this.place = undefined
     clearTimeout(this.timer)
     this.timer = setTimeout(() => {
@@ -65,16 +67,27 @@ export class KeptPlace {
     }, REST)
   }
 
-  /** The phone has turned, and the page is about to get another padding: what was read there stays at the top. */
+  /** The phone has turned, or the text gets another size or font: what was read there stays at the top. */
   turn() {
     clearTimeout(this.timer)
     this.lastTurn.width = innerWidth
     this.place ??= this.findPlace()
     const { place, scroller } = this
     if (!place || !scroller) return
-    requestAnimationFrame(() => {
+    const restore = () => {
+      if (!place.block.isConnected) return
       scroller.scrollTop += measureDistance(scroller, place) - place.distance
       this.lastTurn.scrollTop = scroller.scrollTop
+    }
+    this.turning += 1
+    requestAnimationFrame(async () => {
+      restore()
+      // Another font is loaded only now, and a web view that keeps the place by itself may have lost it.
+      await document.fonts.ready
+      requestAnimationFrame(() => {
+        restore()
+        this.turning -= 1
+      })
     })
   }
 
