@@ -122,7 +122,7 @@ function composeEntry(text: ArticleText, place: number): UndatedEntry {
     summary: { content: escapeHtml(summary), direction: 'ltr' },
     content: { content: blocks.map((block) => toHtml(block, attributesOf)).join(''), direction: 'ltr' },
     rarozare: { partial: false },
-    visual: scene === 'none' ? undefined : { url: picture(scene, title), width: 640, height: 400 },
+    visual: scene === 'none' ? { url: 'none' } : { url: picture(scene, title), width: 640, height: 400 },
     engagement: Number(details.popularity ?? hash(title) % 400),
     clusters: details.story ? [{ id: `topic/f/meme/${details.story}` }] : undefined,
     // What is named first, the article is most about.

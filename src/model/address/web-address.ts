@@ -23,9 +23,13 @@ export function isOpenable(address: string): boolean {
  * busy for ever.
  */
 export function holdsDrawing(address: string): boolean {
-  if (/^https?:/i.test(address) || !URL.canParse(address)) return false
-  const { pathname, protocol } = new URL(address)
-  return protocol === 'data:' && /^[^,]*svg/i.test(pathname)
+  if (/^https?:/i.test(address)) return false
+  try {
+    const { pathname, protocol } = new URL(address)
+    return protocol === 'data:' && /^[^,]*svg/i.test(pathname)
+  } catch {
+    return false
+  }
 }
 
 /** Whether a page lies on a site; "news.site.test" is part of "site.test". */
