@@ -25,6 +25,12 @@ test.each([
   ['<SVG><text>tea</text></SVG> tea <svg>tea', ['tea'], '<SVG><text>tea</text></SVG> [tea] <svg>[tea]'],
   ['AT&amp;T, 8 &#8217;', ['amp', '8217', 'T'], 'AT&amp;[T], 8 &#8217;'],
   ['École, 新聞を読む, İstanbul tea', ['école', '新聞', 'tea'], '[École], [新聞]を読む, İstanbul [tea]'],
+  ['Примерно в Риме, 서울에서 신서울', ['Рим', '서울'], 'Примерно в [Рим]е, [서울]에서 신서울'],
+  [
+    'الحرام بالقاهرة, דרמה בתל אביב',
+    ['رام', 'القاهرة', 'רמה', 'תל אביב'],
+    'الحرام ب[القاهرة], דרמה ב[תל אביב]',
+  ],
   ['C++ $& constructor', ['C++', '$&', ''], '[C++] [$&] constructor'],
   ['', ['tea'], ''],
 ])('%j with %j marked is %j', (html, keywords, marked) => {

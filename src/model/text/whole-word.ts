@@ -1,18 +1,38 @@
+/** Scripts without blanks between words. */
+const unparted = String.raw`[\p{scx=Han}\p{scx=Hira}\p{scx=Kana}\p{scx=Thai}\p{scx=Laoo}\p{scx=Khmr}\p{scx=Mymr}]`
+const letter = String.raw`(?!${unparted})[\p{L}\p{M}\p{N}_]`
+const latin = String.raw`[\p{sc=Latn}\p{M}\p{N}_]`
+/** Arabic and Hebrew write "and", "the", "in" and the like as letters before a word. */
+const particles = '(?:[والفبكس]{1,4}|[ומשהכלב]{1,3})'
+
+/**
+ * Patterns for the places where a word can begin and end: a Latin word also beside a word of another script, a Korean one
+ * also before its particles.
+ */
+export const wordStart = String.raw`(?:(?<!${letter})|(?=${unparted})|(?=\p{sc=Latn})(?<!${latin})|(?<=(?<!${letter})${particles}))`
+export const wordEnd = String.raw`(?:(?!${letter})|(?<=${unparted}|\p{sc=Hang})|(?<=[\p{sc=Latn}\p{N}])(?!${latin}))`
+/** Outside the Latin script, a word may have an ending. */
+export const wordOrStemEnd = String.raw`(?:(?!${latin})|(?<=(?!\p{sc=Latn})\p{L}\p{M}*))`
+
 /** Returns the text in lower case. Each letter keeps its index. */
 export function foldCase(text: string): string {
   // This is the only letter that becomes longer in lower case.
   return text.replaceAll('İ', 'i').toLowerCase()
 }
 
-/**
- * The index at which the word is not part of a longer one, or -1. Scripts without blanks between words always match.
- */
+/** The index at which the word is not part of a longer one, or -1. */
 export function findWholeWord(text: string, word: string, from = 0): number {
   let place = word ? text.indexOf(word, from) : -1
-  while (place >= 0 && isInsideWord(text, place, place + word.length)) place = text.indexOf(word, place + 1)
+  while (place >= 0 && !(isAt(startPattern, text, place) && isAt(endPattern, text, place + word.length))) {
+    place = text.indexOf(word, place + 1)
+  }
   return place
 }
 
-function isInsideWord(text: string, start: number, end: number): boolean {
-  return /\w/.test(text.charAt(start - 1)) || /\w/.test(text.charAt(end))
+const startPattern = new RegExp(wordStart, 'uy')
+const endPattern = new RegExp(wordOrStemEnd, 'uy')
+
+function isAt(pattern: RegExp, text: string, place: number): boolean {
+  pattern.lastIndex = place
+  return pattern.test(text)
 }

@@ -12,6 +12,13 @@ const cases: [string, string[], WordOptions, string][] = [
     { fullWord: true },
     '[a+b?] [C++] [C++]+ [über] Überall',
   ],
+  ['ИИ и AI在东京AI와 Рима', ['ai', '东京', 'рим'], { fullWord: true }, 'ИИ и [AI]在[东京][AI]와 Рима'],
+  [
+    'В Риме примерно, année',
+    ['рим', 'ann'],
+    { fullWord: true, allowEndings: true },
+    'В [Рим]е примерно, année',
+  ],
   ['Café, Cafe\u0301 au lait', ['cafe'], { ignoreAccents: true }, '[Café], [Cafe\u0301] au lait'],
   ['Straße und Gleis', ['strasse', 'gleis'], { ignoreAccents: true }, '[Straße] und [Gleis]'],
   ['E-mail, email, e – mail', ['e mail', ' '], { ignoreHyphens: true }, '[E-mail], [email], e – mail'],

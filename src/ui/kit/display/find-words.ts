@@ -1,10 +1,13 @@
 import { foldDiacritics } from '../../../model/text/diacritics'
 import { escapePattern } from '../../../model/text/escape-pattern'
+import { wordEnd, wordOrStemEnd, wordStart } from '../../../model/text/whole-word'
 
 export interface WordOptions {
   caseSensitive?: boolean
   /** Not within longer words. */
   fullWord?: boolean
+  /** With `fullWord`: also where a word of another script than Latin has an ending. */
+  allowEndings?: boolean
   ignoreAccents?: boolean
   /** A space in a word stands for any hyphens and spaces, and for none: "e mail" also finds "e-mail" and "email". */
   ignoreHyphens?: boolean
@@ -35,7 +38,7 @@ function search(text: string, words: string[], options: WordOptions): [number, n
 }
 
 function getPattern(words: string[], options: WordOptions) {
-  const { caseSensitive, fullWord, ignoreAccents, ignoreHyphens } = options
+  const { allowEndings, caseSensitive, fullWord, ignoreAccents, ignoreHyphens } = options
   const alternatives = words
     .filter((word) => {
       if (!word) console.warn(`[WordClassNameApplier] Invalid option '${word}' in \`words\` array.`)
@@ -48,12 +51,8 @@ function getPattern(words: string[], options: WordOptions) {
     .map((word) => (ignoreHyphens ? word.replace(/\s+/g, String.raw`[-\s]*`) : word))
   if (alternatives.length === 0) return undefined
   const anyWord = `(?:${alternatives.join('|')})`
-  // A word may begin or end with other characters than letters: "C++".
-  const letter = String.raw`[\p{L}\p{M}\p{N}_]`
-  return new RegExp(
-    fullWord ? `(?<!${letter})${anyWord}(?!${letter})` : anyWord,
-    caseSensitive ? 'gu' : 'giu',
-  )
+  const end = allowEndings ? wordOrStemEnd : wordEnd
+  return new RegExp(fullWord ? wordStart + anyWord + end : anyWord, caseSensitive ? 'gu' : 'giu')
 }
 
 /** The text without accents and, for each of its characters, where in the text the letter stands that it comes from. */

@@ -7,11 +7,12 @@ import './MarkedText.css'
 export function MarkedText({ keywords, text }: { keywords: KeywordTable; text: string }) {
   const words = Object.entries(keywords).flatMap(([word, { caseSensitive, highlight }]) => {
     if (!highlight) return []
-    const places = findWords(text, [word], { caseSensitive, fullWord: true })
+    const places = findWords(text, [word], { allowEndings: true, caseSensitive, fullWord: true })
     return places.map(([start, end]) => text.slice(start, end))
   })
   return (
     <Highlighter
+      allowEndings
       caseSensitive
       fullWord
       text={text}
