@@ -81,7 +81,10 @@ function search(world: World, query: string, isWhole: boolean): Source[] {
   if (source) return [source]
   const host = hostIn(query)
   if (host && isWhole) return []
-  const words = query.toLowerCase().split(/\s+/)
+  // Straight quotation marks hold a phrase together.
+  const words = [...query.toLowerCase().matchAll(/"([^"]+)"|[^\s"]+/g)].map(
+    ([word, phrase]) => phrase ?? word,
+  )
   return listPublic(world).filter(({ title, description = '', topics, website }) => {
     if (host) return hostIn(website) === host
     const text = [title, description, ...topics].join(' ').toLowerCase()

@@ -1,4 +1,5 @@
 import { normalizeCompanyName } from '../text/company-name'
+import { straightenDoubleQuotes } from '../text/straighten-quotes'
 import type { LayerPart } from './layer'
 
 /** Whether a found part matches the typed text. In a search for a single type, all results do. */
@@ -21,7 +22,7 @@ export function isSiteQuery(text: string | null | undefined): boolean {
 }
 
 export function stripQuotes(text: string): string {
-  return text.replace(/["“”]/g, '')
+  return straightenDoubleQuotes(text).replaceAll('"', '')
 }
 
 /** Removes the quotes around a phrase, which only tell the cloud to search for it as a whole. */

@@ -1,4 +1,9 @@
-/** Phones insert curly quotes, but searches for a phrase need straight ones. */
+/**
+ * Phones insert the quotation marks of their language, but searches for a phrase need straight ones. French ones come
+ * with blanks.
+ */
 export function straightenDoubleQuotes(text: string): string {
-  return text.replace(/[“”]/g, '"')
+  return text
+    .replace(/«\s?([^«»]*?)\s?»|»([^«»]*)«/g, (_, french = '', danish = '') => `"${french}${danish}"`)
+    .replace(/«\s?|[“”„»]/g, '"')
 }

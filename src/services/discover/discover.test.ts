@@ -82,7 +82,7 @@ describe('suggestions for what is typed', () => {
     }
     expect(await listKeywords('tea', 4)).toEqual([])
     expect(await listKeywords('“tea.example”', 4)).toEqual(['"tea.example"'])
-    expect(await listKeywords('today’s tea')).toEqual(["today's tea"])
+    expect(await listKeywords('« today’s tea »')).toEqual(['"today\'s tea"'])
   })
 
   test('leave out dead sources, unless their address was typed', async () => {

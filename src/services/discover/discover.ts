@@ -7,6 +7,7 @@ import { isFeedAlive } from '../../model/library/feed-kinds'
 import { buildGoogleNewsFeedId } from '../../model/library/google-news'
 import { readFeed } from '../../model/library/library-fields'
 import { normalizeFeed } from '../../model/library/normalize-feeds'
+import { straightenDoubleQuotes } from '../../model/text/straighten-quotes'
 import type { TopicSection } from './topic-catalogue'
 
 export interface DiscoverSuggestions {
@@ -104,9 +105,9 @@ export function createGoogleNewsSearchFeedInfo(query: string, language: string):
   return { ...feed, title: feed.defaultTitle ?? feed.title }
 }
 
-/** Phones insert curly quotes, which searches don't understand. Within a word, such a quote is an apostrophe. */
+/** Straightens single quotes, too. Within a word, such a quote is an apostrophe. */
 function straightenQuotes(text: string) {
-  return text.replace(/(?<=\p{L})’(?=\p{L})/gu, "'").replace(/[“”‘’]/g, '"')
+  return straightenDoubleQuotes(text.replace(/(?<=\p{L})’(?=\p{L})/gu, "'").replace(/[‘’]/g, '"'))
 }
 
 const readTopicRecord = readRecordOf<{ topFeedInfo?: FeedJson }>({ topFeedInfo: readFeed })

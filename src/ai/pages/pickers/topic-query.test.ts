@@ -3,6 +3,8 @@ import { parseTopicQuery } from './topic-query'
 
 test.each([
   ['#“High  tide”', ['High  tide']],
+  ['„last tram“', ['last tram']],
+  ['« last tram »', ['last tram']],
   ['parking ', ['parking']],
   ['Isle.example.com', ['site:isle.example.com', 'Isle.example.com']],
   ['https://www.Isle.example/a?b', ['site:isle.example', 'https://www.Isle.example/a?b']],

@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import { muteInPickedFolder, openForm } from '../../../ai/mute-filters/rule-actions'
 import { useServiceObserver } from '../../../core/base/service-hooks'
+import { stripQuotes } from '../../../model/ai/part-query'
 import type { JSONEntry } from '../../../model/entry/entry'
 import { getEntryCollectionId } from '../../../model/entry/entry-labels'
 
@@ -14,7 +15,8 @@ export function useMuteSelection(bodyRef: RefObject<HTMLElement | null>, entry: 
   })
 }
 
-function mute(text: string, entry: JSONEntry) {
+function mute(selected: string, entry: JSONEntry) {
+  const text = stripQuotes(selected).trim()
   const term = { text: text.includes(' ') ? `"${text}"` : text }
   const streamId = getEntryCollectionId(entry)
   if (!streamId) return muteInPickedFolder(term)

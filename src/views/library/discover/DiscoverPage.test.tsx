@@ -61,6 +61,16 @@ test('suggestions stay until there are others', async () => {
   await expect.element(button('Tidewright')).not.toBeInTheDocument()
 })
 
+test('a quotation mark stays as it was typed, and the caret beside it; only the search gets a straight one', async () => {
+  cloud = await startInBrowser('loner')
+  await openPage(DiscoverPage, 'discover')
+  const askAutocomplete = vi.spyOn(corvane.service('discover'), 'askAutocomplete')
+  await field.click()
+  await userEvent.keyboard('tram“{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}„last ')
+  await expect.element(field).toHaveValue('„last tram“')
+  await vi.waitFor(() => expect(askAutocomplete.mock.lastCall?.[0]).toBe('"last tram"'))
+})
+
 test('an address is let finish before another tab takes it', async () => {
   cloud = await startInBrowser('loner')
   await openPage(DiscoverPage, 'discover')

@@ -10,6 +10,7 @@ import {
   isGoogleNewsSearchFeed,
   parseGoogleNewsSiteQuery,
 } from '../../../model/library/google-news'
+import { straightenDoubleQuotes } from '../../../model/text/straighten-quotes'
 import type { PageProps } from '../../../navigation/page-manager'
 import { Button } from '../../../ui/kit/base/Button'
 import { H5 } from '../../../ui/kit/base/Heading'
@@ -42,6 +43,7 @@ export function EditKeywordAlertPage({
   const { key: feedId = '' } = pageInfo
   const [title, setTitle] = useState(oldTitle)
   const [search, setSearch] = useState(() => readSearch(feedId))
+  const [typedKeyword, setTypedKeyword] = useState(search.keyword)
   const [hasChanged, setHasChanged] = useState(false)
   const [isLanguageOpen, setIsLanguageOpen] = useState(false)
   const examples = useKeywordExamples(search)
@@ -62,7 +64,10 @@ export function EditKeywordAlertPage({
     setHasChanged(true)
   }
 
-  const changeKeyword = (text: string) => changeSearch({ keyword: text })
+  const changeKeyword = (text: string) => {
+    setTypedKeyword(text)
+    changeSearch({ keyword: straightenDoubleQuotes(text) })
+  }
 
   const openDomains = () => {
     const words = keyword.trim()
@@ -129,7 +134,7 @@ export function EditKeywordAlertPage({
           </FormGroup>
           <FormGroup>
             <Field label="Keyword" required>
-              <SearchInput required value={keyword} onChange={changeKeyword} onClear={changeKeyword} />
+              <SearchInput required value={typedKeyword} onChange={changeKeyword} onClear={changeKeyword} />
             </Field>
           </FormGroup>
           <FormGroup>

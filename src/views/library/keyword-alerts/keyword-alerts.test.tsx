@@ -35,10 +35,10 @@ test('examples follow the last change, once', async () => {
 
   await field('Display title').fill('Walls')
   await expect.element(button('Update')).toBeEnabled()
-  for (const text of ['flat', 'flatbr', 'flatbread ']) await field('Keyword').fill(text)
+  for (const text of ['flat', 'flatbr', '„flatbread“ ']) await field('Keyword').fill(text)
   await expect.element(page.getByText('Loading examples...')).toBeVisible()
   await expect.element(page.getByText('Flatbread from a pan, without yeast'), { timeout: 4000 }).toBeVisible()
-  expect(askSuggestFeed.mock.calls).toMatchObject([[{ keyword: 'flatbread ' }]])
+  expect(askSuggestFeed.mock.calls).toMatchObject([[{ keyword: '"flatbread" ' }]])
 
   await field('Keyword').fill(' ')
   await expect.element(button('Update')).toBeDisabled()

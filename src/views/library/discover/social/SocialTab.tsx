@@ -55,7 +55,7 @@ export function SocialTab({
   ...header
 }: SocialTabProps) {
   const fieldRef = useRef<{ blur(): void }>(null)
-  const routeQuery = initialSearch?.mode === 'search' ? straightenDoubleQuotes(initialSearch.query) : ''
+  const routeQuery = initialSearch?.mode === 'search' ? initialSearch.query : ''
   const [isSearchEnabled, setIsSearchEnabled] = useState(routeQuery !== '')
   const [typed, setTyped] = useState(routeQuery)
   const [submitted, setSubmitted] = useState<string>()
@@ -68,12 +68,12 @@ export function SocialTab({
   )
   const isConnected = connection.answer === true
   const isDue = isConnected && (typed === rested || typed === submitted)
-  const text = typed.trim()
+  const text = straightenDoubleQuotes(typed).trim()
   const query = isDue && !service.signs.includes(text) ? text : ''
   const search = useAsked(async () => (query ? service.askFeeds(query) : []), {}, query)
 
   function type(text: string) {
-    setTyped(straightenDoubleQuotes(text))
+    setTyped(text)
     setSubmitted(undefined)
   }
 

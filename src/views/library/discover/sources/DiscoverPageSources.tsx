@@ -54,6 +54,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
   const found = answer && 'feeds' in answer ? answer : undefined
   const route = answer && 'route' in answer ? answer.route : undefined
   const query = found?.query ?? typed
+  const sought = straightenDoubleQuotes(query)
   const browser = useTopicBrowser(language)
 
   const leaveFor = useEffectEvent(async (page: string) => {
@@ -84,14 +85,14 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
     look(`#${topic.label ?? topic.id}`, () => askAboutTopic(topic, language))
 
   function type(text: string) {
-    setTyped(straightenDoubleQuotes(text))
+    setTyped(text)
     setSearch(undefined)
   }
 
   function submit() {
     const text = query.trim()
     if (!text || text === '#') return
-    corvane.service('preferences').recordSearch(text)
+    corvane.service('preferences').recordSearch(sought.trim())
     look(text, () => askSubmitted(text, language))
   }
 
@@ -142,7 +143,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
     if (route) return <Loading pageCentered />
     if (search && (outcome.isAsking || outcome.error))
       return <PageLoading key={search.turn} asked={outcome} />
-    if (found?.feeds.length === 0) return <NothingFound language={language} query={query} />
+    if (found?.feeds.length === 0) return <NothingFound language={language} query={sought} />
     if (found) {
       return (
         <MobileDiscoverSearchResults
@@ -161,7 +162,7 @@ export function DiscoverPageSources({ initialSearch, pageManager, ...header }: D
           language={language}
           onFeedSearch={(feed) => look(feed.title, () => askSimilar(feed, language))}
           onTopicSearch={lookForTopic}
-          query={query}
+          query={sought}
         />
       )
     }

@@ -20,8 +20,8 @@ test('a submitted text is a topic, or else a name or an address', async () => {
   const topic = await askSubmitted('Security', 'en')
   expect(topic).toMatchObject({ query: '#security', isEnglishInstead: false })
   expect(topic).toHaveProperty('starterKits.0')
-  expect(await askSubmitted('Tidewright', 'en')).toMatchObject({
-    query: 'Tidewright',
+  expect(await askSubmitted('„Tidewright“', 'en')).toMatchObject({
+    query: '„Tidewright“',
     feeds: [{ title: 'Tidewright' }],
   })
   expect(await askSubmitted('#Zeppelins', 'en')).toMatchObject({ query: 'Zeppelins', feeds: [] })

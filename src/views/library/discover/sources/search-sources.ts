@@ -7,6 +7,7 @@ import type { Feed } from '../../../../model/library/feed'
 import { isRedditRssUrl, isRedditUrl } from '../../../../model/library/reddit'
 import { computeRelatedTopics } from '../../../../model/library/related-topics'
 import { isTwitterFeed, isTwitterUrl } from '../../../../model/library/twitter'
+import { straightenDoubleQuotes } from '../../../../model/text/straighten-quotes'
 import { sleep } from '../../../../model/time/sleep'
 import type { StarterKit } from '../../../../services/discover/starter-kits'
 import { discoverRoute } from '../discover-tab'
@@ -37,7 +38,7 @@ const SHORTEST_WAIT = 320
 /** Finds the topic of that name, or else sources by their name or address. */
 export async function askSubmitted(text: string, language: string): Promise<SearchOutcome> {
   if (text.startsWith('#')) return askAboutTopic(toTopic(text), language)
-  const topic = text.toLowerCase()
+  const topic = straightenDoubleQuotes(text).toLowerCase()
   const isTopic = !isSocialAddress(text) && (await corvane.service('discover').askCheckTopicExists(topic))
   return isTopic ? askAboutTopic(toTopic(topic), language) : askByName(text, language)
 }
@@ -46,7 +47,7 @@ export async function askByName(name: string, language: string, source?: Feed): 
   if (isRedditAddress(name)) return { route: discoverRoute('redditFeeds', 'search', name) }
   if (isTwitterAddress(name)) return { route: discoverRoute('twitterFeeds', 'search', name) }
   const options = { locale: language, numResults: SOURCES }
-  const found = await corvane.service('feeds').askSearchFeeds(name, options)
+  const found = await corvane.service('feeds').askSearchFeeds(straightenDoubleQuotes(name), options)
   const feeds = source ? [source, ...found] : found
   // The cloud may know the website without knowing this page of it.
   const origin = feeds.length === 0 ? getOrigin(name) : undefined
