@@ -47,7 +47,7 @@ export function Comment({ actions, note }: CommentProps) {
           {comment.split('\n\n').map((paragraph, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the paragraphs of a note keep their places
             <Fragment key={place}>
-              {paragraph ? <div>{splitLongWords(paragraph).map(drawPiece)}</div> : <br />}
+              {paragraph ? <div dir="auto">{splitLongWords(paragraph).map(drawPiece)}</div> : <br />}
             </Fragment>
           ))}
         </div>

@@ -11,7 +11,7 @@ export function EntryHighlights({ entry }: { entry: JSONEntry }) {
   if (!first?.authorUser) return null
   return (
     <div className="list-highlight">
-      <div className="item-highlight MobileEntry__highlight">
+      <div dir="auto" className="item-highlight MobileEntry__highlight">
         <mark>{truncate(first.highlight?.text ?? '', ROW_LETTERS)}</mark>
         <span className="MobileEntry__highlight-author">
           {'\u00a0'}

@@ -19,7 +19,7 @@ export function EntryNotes({ entry }: { entry: JSONEntry }) {
         <AuthorPicture author={authorUser} />
         <div className="item-content">
           <div className="item-header">{authorUser.name}</div>
-          <div className="item-description">
+          <div dir="auto" className="item-description">
             <Highlighter
               className="MobileEntry__note"
               text={truncate(comment ?? '', ROW_LETTERS)}
