@@ -46,6 +46,15 @@ test.each<[string, GivenMetadata, string]>([
   expect(makeEntry({ origin: { title } }, metadata).getCleanSourceTitle()).toBe(name)
 })
 
+test.each([
+  ['noreply@paper.example (Ann Alder)', 'Ann Alder'],
+  ['ann@paper.example (Ann), Ben &lt;ben@paper.example&gt;', 'Ann, Ben'],
+  ['Ann Alder (@ann)', 'Ann Alder (@ann)'],
+  ['ann@paper.example', 'ann@paper.example'],
+])('the author %j is called %j', (author, name) => {
+  expect(makeEntry({ author }).listAuthors()).toBe(name)
+})
+
 test('the author of a linked article replaces that of the post, also when there is none', () => {
   const author = '<b>Ann</b> Alder, Ben'
   expect(makeEntry({ author }).getFirstAuthor()).toBe('Ann Alder')

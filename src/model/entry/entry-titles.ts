@@ -9,6 +9,7 @@ import {
 } from '../text/html-text'
 import { splitSentences } from '../text/sentences'
 import { cutAtCharacters, shortenName, truncate } from '../text/shorten'
+import { readAuthors } from './author-names'
 import type { TranslationOptions } from './entry-content'
 import type { SourceMatch } from './entry-json'
 import { EntryLinks } from './entry-links'
@@ -89,7 +90,7 @@ export class EntryTitles extends EntryLinks {
 
   /** All authors, separated by commas. */
   listAuthors(): string {
-    return this.metadata.substitutedAuthor ?? htmlToText(this.jsonInfo.author).trim()
+    return this.metadata.substitutedAuthor ?? readAuthors(this.jsonInfo.author)
   }
 
   getFirstAuthor(): string {

@@ -1,5 +1,5 @@
-import { htmlToText } from '../text/html-text'
 import { uniqueBy } from '../unique-by'
+import { readAuthors } from './author-names'
 import type { EntryJson, LinkedArticle } from './entry-json'
 import type { EntryMetadata } from './entry-metadata'
 
@@ -28,7 +28,7 @@ export function showLinkedArticle(entry: EntryJson): LinkedArticleTraits {
     hasLinkedArticle: true,
     substitutedTitle: article.title || undefined,
     substitutedSourceTitle: article.origin?.title || undefined,
-    substitutedAuthor: htmlToText(article.author).trim(),
+    substitutedAuthor: readAuthors(article.author),
   }
 }
 

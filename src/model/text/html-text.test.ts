@@ -29,7 +29,11 @@ test.each([
   ['&lt;p&gt;bold&lt;/p&gt;', ' bold '],
   ['<i>W</i>hale<p>Yahoo</a>’s</p><p>sale', 'Whale Yahoo’s sale'],
   ['<img data-caption="&lt;p&gt;Six &lt;i&gt;o’clock">1 &lt; 2', ' 1 < 2'],
-  ['a &lt; b', 'a < b'],
+  ['If a &lt; b and b &gt; c, or a < b and b > c', 'If a < b and b > c, or a < b and b > c'],
+  [
+    'a&lt;b and b&gt;c: List&lt;Text&gt; &lt;!-- 3 --&gt;&lt;img alt="" src="a"/&gt;&lt;3',
+    'a<b and b>c: List<Text> <3',
+  ],
   ['a<style type="text/css">p { }</style> b <script>let c</script>', 'a b '],
   ['one\n\ttwo&nbsp;three', 'one two\u00a0three'],
   ['a <> b </> c < d', 'a <> b c < d'],

@@ -1,13 +1,26 @@
 import { decode } from 'html-entities'
 import { findTagEnd } from './tag-scan'
 
+const inlineNames =
+  'a|abbr|b|bdi|big|cite|code|em|font|i|ins|kbd|mark|s|samp|small|span|strong|su[bp]|u|var|wbr'
+const blockNames =
+  'article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul'
+const otherNames =
+  'address|audio|button|caption|col(?:group)?|del|details|embed|figcaption|form|iframe|img|input|label|link|meta|nav|noscript|o:p|object|option|param|path|picture|q|script|select|source|strike|style|summary|svg|t(?:body|extarea|foot|head|ime|t)|video'
+
+/** Begins an escaped tag or comment. Any other "&lt;" is a sign of the text: "a &lt; b", "List&lt;Text&gt;". */
+const escapedStart = new RegExp(
+  `&lt;(?=!--|/?(?:${inlineNames}|${blockNames}|${otherNames})(?:\\s*/?(?:>|&gt;)|\\s[^&<>=]*=))`,
+  'gi',
+)
+
 /**
  * Converts HTML into one line of plain text, which is not trimmed. Escaped markup counts as markup. With a length, the
  * text may end anywhere after it, because lists show only the beginning of long articles.
  */
 export function htmlToText(html: string | null | undefined, length = Number.POSITIVE_INFINITY): string {
   const markup = dropEscapedMarks(dropOpenTag(html ?? ''))
-    .replace(/&lt;/gi, '<')
+    .replace(escapedStart, '<')
     .replace(/&gt;/gi, '>')
   const withoutCode = removeElements(markup, /<(?:script|style)[\s>]/i, /<\/(?:script|style)>/gi)
   const visible = removeElements(withoutCode, /<!--/, /-->/g)
@@ -16,8 +29,7 @@ export function htmlToText(html: string | null | undefined, length = Number.POSI
 }
 
 /** A word may be half bold, or begin with a large letter. */
-const inlineTag =
-  /<\/?(?:a|abbr|b|bdi|big|cite|code|em|font|i|ins|kbd|mark|s|samp|small|span|strong|su[bp]|u|var|wbr)[\s/>]/iy
+const inlineTag = new RegExp(`</?(?:${inlineNames})[\\s/>]`, 'iy')
 
 /** Drops them within tags, where a caption with markup of its own would end the tag. */
 function dropEscapedMarks(html: string): string {
@@ -42,7 +54,7 @@ function collapseSpace(text: string): string {
 }
 
 /**
- * Replaces neighbouring tags with one blank, and also any other stretch from "<" to ">", as in "a < b > c". In the place
+ * Replaces neighbouring tags with one blank. As in browsers, a "<" before a blank or a number begins none. In the place
  * of the given tags, which are sought by a sticky pattern, there is nothing.
  */
 export function blankTags(html: string, length = Number.POSITIVE_INFINITY, silentTag?: RegExp): string {
@@ -51,7 +63,7 @@ export function blankTags(html: string, length = Number.POSITIVE_INFINITY, silen
   let endsWithBlank = false
   // A regular expression would search the rest of the text from every "<" when no ">" follows.
   for (;;) {
-    const start = html.indexOf('<', rest)
+    const start = findTagStart(html, rest)
     const end = start < 0 ? -1 : html.indexOf('>', start)
     if (end < 0) return text + html.slice(rest)
     if (text.length > length) return text
@@ -59,13 +71,18 @@ export function blankTags(html: string, length = Number.POSITIVE_INFINITY, silen
       text += html.slice(rest, start)
       endsWithBlank = false
     }
-    if (end === start + 1) text += '<>'
-    else if (!endsWithBlank && !isAt(html, start, silentTag)) {
+    if (!endsWithBlank && !isAt(html, start, silentTag)) {
       text += ' '
       endsWithBlank = true
     }
     rest = end + 1
   }
+}
+
+function findTagStart(html: string, from: number): number {
+  let start = html.indexOf('<', from)
+  while (start >= 0 && !/[a-z/!?]/i.test(html.charAt(start + 1))) start = html.indexOf('<', start + 1)
+  return start
 }
 
 function isAt(text: string, place: number, pattern?: RegExp): boolean {
@@ -107,8 +124,7 @@ export function removeFigcaptions(html: string | null | undefined): string {
   return removeElements(html ?? '', /<figcaption>/i, /<\/figcaption>/gi)
 }
 
-const blockTag =
-  /<\/?(?:article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul)(?=[\s/>])/gi
+const blockTag = new RegExp(`</?(?:${blockNames})(?=[\\s/>])`, 'gi')
 
 /**
  * Removes the first block, such as a headline, that contains only these words. `length` limits how much text is
