@@ -4,6 +4,8 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { fakeServices } from '../../../core/base/fake-services.testing'
 import { OverlayRoot } from '../../../ui/kit/overlay/OverlayRoot'
+import { finger } from '../../../ui/motion/finger.testing'
+import '../../../ui/theme/theme.css'
 import { VulnerabilityFlagParts } from '../../vocabulary/vulnerability-filters'
 import { LayerPartChip } from './LayerPartChip'
 
@@ -103,6 +105,21 @@ test('a tap on the cross deletes, and explains nothing', async () => {
   await userEvent.click(page.getByRole('button', { name: 'Delete Isle' }))
   expect(onDeletePart).toHaveBeenCalledExactlyOnceWith(isle)
   await expect.element(page.getByRole('tooltip')).not.toBeInTheDocument()
+})
+
+test('a finger on a short word does not delete it, one right beside its cross does', async () => {
+  const onDeletePart = vi.fn()
+  await draw({ type: 'matches', part: { text: 'tram' }, onDeletePart })
+  const cross = page.getByRole('button').element().getBoundingClientRect()
+  const tap = async (x: number) => {
+    await finger.down(x, cross.y + cross.height / 2)
+    await finger.up()
+  }
+  await tap(page.getByText('tram').element().getBoundingClientRect().right - 5)
+  await expect.element(page.getByRole('tooltip')).toBeVisible()
+  expect(onDeletePart).not.toHaveBeenCalled()
+  await tap(cross.right + 5)
+  await vi.waitFor(() => expect(onDeletePart).toHaveBeenCalledOnce())
 })
 
 test('of a product other versions can be asked for; the rest of the part stays', async () => {
