@@ -17,7 +17,7 @@ export function FeedbackExplanation({ entry, feedback, onDeleteFeedback }: Feedb
   return (
     <>
       <Text size="02" marginTop={300} marginBottom={300}>
-        {isOwn ? 'You' : 'Your team'} told Ixo: “{describe(entry, feedback)}”
+        {isOwn ? 'You' : 'Your team'} told Tandro AI: “{describe(entry, feedback)}”
       </Text>
       <MobileMenuItem onClick={onDeleteFeedback}>
         <Icon glyph={Undo} color="secondary" />

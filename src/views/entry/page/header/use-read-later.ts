@@ -20,7 +20,7 @@ export function useReadLater(entry?: JSONEntry) {
       await tellWhenSlow(corvane.service('reader').askToggleEntryQuicklisted(entry.id))
     } catch (error) {
       console.error('Read later was not changed', error)
-      corvane.service('toast').showError(`Error: ${error instanceof Error ? error.name : error}`)
+      corvane.service('toast').showError(error)
     }
     if (own === toggles.current) setWanted(undefined)
   }
