@@ -13,9 +13,11 @@ export function buildHighlightKeywords(layers: readonly Layer[] | null | undefin
   return keywords
 }
 
-/** Keywords and entities that are more than a syllable. */
+/** Keywords and entities that are more than a syllable. In Chinese, Japanese and Korean most words have two signs. */
 export function isHighlightablePart({ id, label, text }: LayerPart): boolean {
   const word = text || label || ''
-  const isWord = word.length > 2 ? word !== 'title:' && word !== 'site:' : /^\d.$/.test(word)
+  const isWord = word.length > 2 ? word !== 'title:' && word !== 'site:' : shortWord.test(word)
   return isWord && Boolean(text || id?.includes('entity'))
 }
+
+const shortWord = /^(?:\d.|[\p{scx=Han}\p{scx=Hira}\p{scx=Kana}\p{sc=Hang}]{2})$/u

@@ -43,6 +43,7 @@ test('a search needs something to look for and somewhere to look', () => {
 test.each([
   [{ text: 'AI' }, false],
   [{ text: '5G' }, true],
+  [{ text: '終電' }, true],
   [{ text: 'site:' }, false],
   [{ id: 'nlp/f/entity/1', label: 'Kelp' }, true],
   [{ id: 'nlp/f/topic/1', label: 'Kelp' }, false],
