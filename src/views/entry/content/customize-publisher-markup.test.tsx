@@ -23,3 +23,11 @@ test('of questions and answers the first is open, and the others open when they 
   customizePublisherMarkup(body)
   expect(listAnswers()).toEqual([true, true])
 })
+
+test('a quotation is joined to the offer after it, and may stand before a drawing', () => {
+  const body = document.createElement('div')
+  const quotation = '<p class="rarozare-blockquote">Tea</p>'
+  body.innerHTML = `${quotation}<svg class="a"></svg>${quotation}<p class="rarozare-cta-block">Buy tea</p>`
+  customizePublisherMarkup(body)
+  expect(body.querySelector('.rarozare-cta-block--blockquote')?.textContent).toBe('Buy tea')
+})

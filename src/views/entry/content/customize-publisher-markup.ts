@@ -2,7 +2,7 @@
 export function customizePublisherMarkup(article: ParentNode) {
   for (const quotation of article.querySelectorAll('.rarozare-blockquote')) {
     const next = quotation.nextElementSibling
-    if (next?.className.includes('rarozare-cta-block')) next.classList.add('rarozare-cta-block--blockquote')
+    if (next?.matches('[class*="rarozare-cta-block"]')) next.classList.add('rarozare-cta-block--blockquote')
   }
   foldQuestions(article)
   for (const image of article.querySelectorAll('.rarozare-related-post img')) {
