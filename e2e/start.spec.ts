@@ -95,6 +95,22 @@ test('a page whose file did not arrive can be had later; without the first one t
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible()
 })
 
+test('a newest article that browsers could hardly lay out does not stop the app', async ({ app, page }) => {
+  const letter = `<div class="rarozare--newsletter">${'<div style="display: grid">'.repeat(10)}
+    <a href="https://letters.example/?from=smartbrief.com/">Unfold it</a>`
+  await page.route('**/v3/streams/contents**', async (route) => {
+    const response = await route.fetch()
+    const json = await response.json()
+    for (const article of json.items) article.content = { content: letter }
+    await route.fulfill({ response, json })
+  })
+  const rehearsal = page.waitForResponse(/rehearse-article.*js/)
+  await app.start('admin')
+  await rehearsal
+  await page.locator(`${today} .entry__title`).first().tap()
+  await expect(page.locator('.entryBody')).toContainText('Unfold it')
+})
+
 test('a request that hangs does not hold up the next one', async ({ app, page }) => {
   await app.start('admin')
   await expect(page.locator(today)).toBeVisible()

@@ -8,6 +8,9 @@ const { hour } = Durations
 const sentence =
   'The lock keeper counts the boats, writes the number on a slate, wipes it off in the evening and begins again, and nobody has ever asked him for the sum.'
 
+/** Letters of such a sender keep their look. */
+const knownSender = '<a href="https://letters.example/?from=smartbrief.com/">Fold it again.</a>'
+
 /**
  * Two megabytes of text, three hundred pictures, ten frames, a table of forty columns; and, old enough to stand first in
  * no list, small ones on which a browser's layout hangs or ends when it takes them as they are.
@@ -40,6 +43,9 @@ export const heavyEntries: UndatedEntry[] = [
     ),
     heavy('columns', 'A column that is a million columns wide', () =>
       newsletter(nest(20, 'columns:2', 'Read from left to right.')),
+    ),
+    heavy('grids', 'A letter folded ten times', () =>
+      newsletter(nest(10, 'display:grid', `Unfold it, and it still says hello. ${knownSender}`)),
     ),
     heavy('dump', 'What the signal server said, in full', () => {
       const letters = repeat(7500, (number) => hash(`${number}`).toString(16).padStart(8, '0'))

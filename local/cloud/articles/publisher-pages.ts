@@ -14,6 +14,7 @@ export const publisherPages: UndatedEntry[] = [
   page('mangled', 'The boat is late'),
   page('parts', 'A school for looking at water'),
   page('shapes', 'A drawer full of pictures'),
+  page('charts', 'Where the herring goes'),
   page('marks', 'Two harbours, one notebook', { entities: findSubjects('Orrin Transit Office') }),
   page('hebrew', 'המעבורת של 6:10 מקבלת Wi‑Fi', { language: 'he' }),
   page('arabic', 'أربعة كراسي ومدفأة', { language: 'ar' }),

@@ -10,10 +10,14 @@ export function flatten(parent: ParentNode, level = 0, boxes = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
   for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
     const isBox = isCostlyBox(element as HTMLElement)
-    // The element stays, with all that its children inherit, but has no box of its own.
-    if (isBox && boxes === MOST_BOXES) (element as HTMLElement).style.display = 'contents'
+    const isLayer = element.matches(layer)
+    if (boxes === MOST_BOXES) {
+      // The element stays, with all that its children inherit, but has no box of its own.
+      if (isBox) (element as HTMLElement).style.display = 'contents'
+      if (isLayer) dropEffects(element as HTMLElement)
+    }
     if (!element.firstElementChild) continue
-    flatten(element, level + 1, Math.min(boxes + Number(isBox), MOST_BOXES))
+    flatten(element, level + 1, Math.min(boxes + Number(isBox || isLayer), MOST_BOXES))
   }
 }
 
@@ -26,6 +30,17 @@ function isCostlyBox(element: HTMLElement): boolean {
   if (!element.hasAttribute('style')) return false
   const { display, float } = element.style
   return /inline-|ruby|left|right/.test(`${display} ${float}`)
+}
+
+/** What lies within is drawn into a picture of its own first. Drawings say so by attributes, too. */
+const effects = ['mask', 'mix-blend-mode', 'opacity']
+const layer = effects.map((effect) => `[${effect}], [style*="${effect}"]`).join()
+
+function dropEffects(element: HTMLElement) {
+  for (const effect of effects) {
+    element.removeAttribute(effect)
+    element.style.removeProperty(effect)
+  }
 }
 
 function keepLeaves(parent: ParentNode) {

@@ -5,20 +5,58 @@ export function mayLoad(style: string): boolean {
   return loading.test(style)
 }
 
-/** A few of these within each other, or of a great size, keep a phone busy for minutes. */
-const costly = ['-webkit-box-reflect', 'backdrop-filter', 'box-shadow', 'columns', 'filter', 'text-shadow']
+/**
+ * What else browsers know may keep a phone busy for minutes where a few elements within each other have it, or lays a part
+ * of a text over the others. The names are those that browsers list: shorthands by their single properties, some of them
+ * with a prefix on older phones, and `white-space` as one or as two.
+ */
+const allowed = matchWhole(
+  '(margin|padding)-(top|right|bottom|left|(block|inline)-(start|end))',
+  '((min|max)-)?(width|height|inline-size|block-size)',
+  // The reading view gives it to players.
+  'aspect-ratio',
+  'box-sizing|overflow-[xy]',
+  'border-(?!image).+-(color|style|width|radius)|border-collapse',
+  'background-(color|image)',
+  'clear|display|float|opacity|table-layout|vertical-align|visibility',
+  'flex-(basis|direction|grow|shrink|wrap)|order|(align|justify)-(content|items|self)|(row|column)-gap',
+  'color|direction|font-(family|size|style|weight)|letter-spacing|line-height|list-style-(position|type)',
+  'text-(align|transform)|text-decoration(-(color|line|style|thickness))?',
+  'white-space(-collapse)?|text-wrap(-mode)?|(-webkit-)?hyphens|overflow-wrap|word-break',
+)
+
+/** Ring charts are made of dashes. What moves parts or ends lines in arrows may stand in attributes, too. */
+const allowedInDrawings = matchWhole(
+  'fill(-(opacity|rule))?|stroke(-(dash.+|line.+|miterlimit|opacity|width))?|stop-(color|opacity)|paint-order',
+  'clip-(path|rule)|(-webkit-)?mask(-(?!border|box).+)?|mix-blend-mode',
+  '(alignment|dominant)-baseline|baseline-shift|text-anchor',
+  'transform(-(box|origin.*))?|marker-(start|end)',
+)
+
+function matchWhole(...names: string[]): RegExp {
+  return new RegExp(`^(${names.join('|')})$`)
+}
+
 /** In letters. Real styles are much shorter than one with thousands of backgrounds. */
 const LONGEST_STYLE = 5000
 
 /** No part of a text may lie over the others, and nothing could hold back a picture that belongs to a style. */
 export function tameStyles(article: ParentNode) {
-  for (const element of article.querySelectorAll<HTMLElement>('[style]')) {
+  for (const element of article.querySelectorAll<HTMLElement | SVGElement>('[style]')) {
     const { style } = element
     if (style.cssText.length > LONGEST_STYLE) element.removeAttribute('style')
-    for (const name of ['position', ...costly]) style.removeProperty(name)
-    if (!mayLoad(style.cssText)) continue
-    for (const name of [...style]) if (mayLoad(style.getPropertyValue(name))) style.removeProperty(name)
-    // A shorthand with `var()` can't be read by its single properties.
-    if (mayLoad(style.cssText)) element.removeAttribute('style')
+    const isDrawn = element instanceof SVGElement
+    // Round frames are drawn dot by dot, which takes seconds for a large one.
+    const isDotted = /border[^;]*(dotted|dashed)/.test(style.cssText)
+    for (const name of [...style]) {
+      const value = style.getPropertyValue(name)
+      const isAllowed = allowed.test(name) || (isDrawn && allowedInDrawings.test(name))
+      // Of a shorthand with `var()` they tell no single values.
+      if (!isAllowed || !value || mayLoad(value) || (isDotted && name.endsWith('radius'))) {
+        style.removeProperty(name)
+      }
+    }
+    const { display } = style
+    if (display.includes('grid')) style.display = display.startsWith('inline') ? 'inline-block' : 'block'
   }
 }

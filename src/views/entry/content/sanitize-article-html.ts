@@ -28,6 +28,8 @@ const config = {
     'filter',
     'for',
     'inert',
+    // A line of thousands of corners would draw one at each.
+    'marker-mid',
     'popover',
     'srcset',
     'tabindex',

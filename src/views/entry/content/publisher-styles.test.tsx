@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { tameStyles } from './publisher-styles'
+
+test.each([
+  // Shorthands keep what is allowed of them.
+  ['p', 'font: bold 12px/2 a; margin: 0 auto; white-space: nowrap; text-decoration: underline'],
+  ['p', 'border: 1px solid red; border-radius: 4px; list-style: square inside'],
+  ['p', 'border: 1px dotted red; border-radius: 4px', 'border: 1px dotted red'],
+  ['p', 'text-box: trim-both cap alphabetic; columns: 2; translate: 9px; color: red', 'color: red'],
+  ['p', 'display: grid; gap: 4px', 'display: block; gap: 4px'],
+  ['p', 'display: inline-grid', 'display: inline-block'],
+  // Ring charts are made of dashes, and of arrows only the ends are drawn.
+  ['circle', 'stroke: red; stroke-dasharray: 30 70; transform: rotate(-90deg)'],
+  ['path', 'marker: url("#a")', 'marker-start: url("#a"); marker-end: url("#a")'],
+  ['p', 'stroke: red; mask: none; mix-blend-mode: multiply', ''],
+])('of the style of a %s, %j leaves the look %j', (name, style, left = style) => {
+  const isDrawn = name !== 'p'
+  const draw = (style: string) => {
+    const holder = document.createElement('div')
+    holder.innerHTML = isDrawn ? `<svg><${name} style='${style}'/></svg>` : `<p style='${style}'>a</p>`
+    return holder
+  }
+  const [cleaned, expected] = [draw(style), draw(left)]
+  tameStyles(cleaned)
+  document.body.replaceChildren(cleaned, expected)
+  const readLook = (holder: Element) => {
+    const look = getComputedStyle(holder.querySelector(name) as Element)
+    return Object.fromEntries([...look].map((name) => [name, look.getPropertyValue(name)]))
+  }
+  expect(readLook(cleaned)).toEqual(readLook(expected))
+})
