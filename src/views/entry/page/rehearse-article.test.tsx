@@ -18,6 +18,14 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   const listRead = () => entries.map((entry) => entry.isRead())
   const readBefore = listRead()
   const startedAt = performance.now()
+  // Laid out at every start, they could stop the app each time.
+  const publisherStyles: Element[] = []
+  const drawing = '<svg style="color: red"></svg><div data-type="video"></div>'
+  vi.spyOn(entries[0] as JSONEntry, 'getContent').mockReturnValue(drawing)
+  vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function (this: HTMLElement) {
+    publisherStyles.push(...this.querySelectorAll('.entryBody :is(svg, [style])'))
+    return new DOMRect()
+  })
 
   for (const entry of entries) {
     const getTitle = vi.spyOn(entry, 'getTitle')
@@ -28,6 +36,7 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
     })
     await expect(rehearseArticle(entry, list)).rejects.toThrow('no title')
   }
+  expect(publisherStyles).toEqual([])
   // Both can no longer be drawn, but the first one is so long that nobody tries.
   list.getNavigo().setEntries(entries.slice(0, 2))
   vi.spyOn(entries[0] as JSONEntry, 'getContent').mockReturnValue('<p>'.repeat(60_000))

@@ -46,9 +46,15 @@ export function rehearseArticle(entry: JSONEntry, pageManager: PageManager): Pro
   })
 }
 
-/** The fonts and styles belong to the app's document. All in one task, so that nobody ever finds the article there. */
+/**
+ * The fonts and styles belong to the app's document; those of the publisher stay out, or one that keeps the browser busy
+ * would do so at every start. All in one task, so that nobody ever finds the article there.
+ */
 function layOut(stage: HTMLElement) {
-  for (const media of stage.querySelectorAll('img, iframe, video, audio, image')) media.remove()
+  // Drawings hold nothing but their publisher's styles.
+  const media = 'img, iframe, video, audio, .entryBody svg'
+  for (const part of stage.querySelectorAll(media)) part.remove()
+  for (const part of stage.querySelectorAll('.entryBody [style]')) part.removeAttribute('style')
   const home = stage.parentElement
   document.body.append(stage)
   stage.getBoundingClientRect()
