@@ -24,7 +24,10 @@ export async function measureLists(browser, address, { folder, session }) {
     await page.evaluate(scrollToEnd)
     const joining = await takeTurns({
       app: () => watchFrames(page, () => pullIn(page, devTools, 20)),
-      plain: () => watchFrames(page, () => putIn(page, '.list-entries > .Swipeable', 20)),
+      plain: async () => {
+        await page.evaluate(waitForRest)
+        return watchFrames(page, () => putIn(page, '.list-entries > .Swipeable', 20))
+      },
     })
     await throttle(1)
     const styled = await countStyled(page, () => pullIn(page, devTools, 20))
@@ -111,6 +114,22 @@ async function swipe(page, devTools, { times, isUp }) {
 async function pullIn(page, devTools, count) {
   const end = (await countRows(page)) + count
   while ((await countRows(page)) < end) await swipe(page, devTools, { times: 1, isUp: true })
+}
+
+/** A tap on a list that still glides only stops it. */
+function waitForRest() {
+  return new Promise((resolve) => {
+    let timer
+    const wait = () => {
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        removeEventListener('scroll', wait, true)
+        resolve()
+      }, 500)
+    }
+    addEventListener('scroll', wait, true)
+    wait()
+  })
 }
 
 async function measureMemory(devTools) {
