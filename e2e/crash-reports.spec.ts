@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test'
-import { test } from './app'
+import { findButton, test } from './app'
 
-test('what leaves after a crash tells neither what people search for and follow nor who was here before', async ({
+test('what leaves after a crash tells neither what people search for, follow and mute nor who was here before', async ({
   app,
   page,
 }) => {
@@ -24,6 +24,19 @@ test('what leaves after a crash tells neither what people search for and follow 
   await app.start('loner')
   // Of what happens to nobody, only a part is sent.
   await page.evaluate(() => Object.assign(Math, { random: () => 0 }))
+  await expect(app.tab('More')).toBeVisible()
+  await page.evaluate(() => {
+    const filter = { streamId: 'user/tomas/category/global.all', term: { text: 'gallstones' } }
+    return corvane.service('personalmutefilters').askSave(filter)
+  })
+  await app.misbehave({ method: 'PUT', path: 'mutefilters', status: 400, body: '{"errorMessage":"not now"}' })
+  await app.tab('More').tap()
+  await page.locator('.MobileLeftnav').getByRole('button', { name: 'Tandro AI', exact: true }).tap()
+  await page.getByRole('button', { name: /^gallstones/ }).tap()
+  await findButton(page, 'Pause').tap()
+  await expect(page.getByText('Failed to update gallstones.')).toBeVisible()
+  expect(await askReport('not now')).not.toContain('gallstones')
+
   await app.tab('Discover').tap()
   await page.locator('.MobileTopicCard', { hasText: 'Tech' }).tap()
   await page.getByRole('button', { name: 'Follow Copperfold' }).tap()
@@ -37,7 +50,8 @@ test('what leaves after a crash tells neither what people search for and follow 
   const report = await askReport('refused')
   expect(report).toContain('failed to patch preferences')
   expect(report).toContain('"id":"tomas"')
-  expect(report).not.toMatch(/debts|Copperfold/)
+  expect(report).toContain('a change has failed')
+  expect(report).not.toMatch(/debts|Copperfold|gallstones/)
 
   await app.misbehave()
   await page.evaluate(() => corvane.askLogout())

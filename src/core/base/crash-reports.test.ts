@@ -43,7 +43,14 @@ test('reports tell neither what somebody reads and searches for nor the key of a
   })
 
   const lost = { message: 'feed/https://a.test did not load', value: 'Failed to add feed/https://a.test' }
-  const folder = 'Folder not found. id=user/ada/category/Slow news'
+  const errors = [
+    lost.value,
+    'Folder not found. id=user/ada/category/Slow news',
+    'Mute Filter not found. id=user%2Fada%2Fcategory%2Fglobal.all text Slow news',
+    `Unexpected token 'S', ..."title": Slow news"... is not valid JSON`,
+    'JSON Parse error: Unexpected identifier "news"',
+    'not in your team: ada@a.test',
+  ]
   const steps = [
     { category: 'ui.click', message: 'button[aria-label="Follow a.test"]' },
     { category: 'console', message: lost.message, data: { arguments: [{ recentSearches: 'a.test' }] } },
@@ -51,13 +58,14 @@ test('reports tell neither what somebody reads and searches for nor the key of a
   const report: ErrorEvent = {
     type: undefined,
     message: lost.message,
-    exception: { values: [{ value: lost.value }, { value: folder }] },
-    extra: { arguments: ['a.test'] },
+    exception: { values: errors.map((value) => ({ value })) },
+    extra: { arguments: ['a.test'], __serialized__: { title: 'Slow news' } },
     breadcrumbs: steps.map(cutStep),
   }
   const sent = JSON.stringify(cutReport(report))
   expect(sent).not.toMatch(/a\.test|news/)
   expect(sent).toContain('… did not load')
+  expect(sent).toContain('Mute Filter not found.')
 })
 
 test.each([true, false])(

@@ -89,11 +89,11 @@ const options: BrowserOptions = {
 const FIXED_PART = /^(https?:\/\/[^/?#]+)?(\/v3\/\w+)?/
 
 /**
- * Matches the arguments of console calls, which contain records such as the user's searches, and the names of elements,
- * as in `button[aria-label="Follow …"]`.
+ * Matches the arguments of console calls and what promises are rejected with, which contain records such as the user's
+ * searches, and the names of elements, as in `button[aria-label="Follow …"]`.
  */
 const TELLING =
-  /^arguments$|^url\.(query|fragment)$|\b(lcp\.(element|id)|inp\.target|cls\.source\.\d+|script\.invoker)$/
+  /^(arguments|__serialized__)$|^url\.(query|fragment)$|\b(lcp\.(element|id)|inp\.target|cls\.source\.\d+|script\.invoker)$/
 
 export function cutReport(event: ErrorEvent): ErrorEvent {
   const values = event.exception?.values?.map((error) => ({ ...error, value: cutIds(error.value) }))
@@ -116,15 +116,23 @@ export function cutStep(step: Breadcrumb): Breadcrumb {
 }
 
 /**
- * Matches the id of a folder or a board, and whatever follows: the id ends with a name that may contain blanks, as in
- * "Folder not found. id=user/ada/category/Slow news".
+ * Matches the id of a folder, a board or a mute filter, plain or encoded, and whatever follows: the id ends with a name
+ * that may contain blanks, as in "Folder not found. id=user/ada/category/Slow news".
  */
-const NAMED_STREAM = /\b(user|enterprise)\/[^/\s]+\/\w+\/.*/s
+const NAMED_STREAM = /\b(user|enterprise)(\/[^/\s]+\/\w+\/|%2F[^%\s]+%2F\w+%2F).*/is
+
+/** Matches what browsers quote of a text that is no JSON, as in `Unexpected token 'S', "Slow news" is not valid JSON`. */
+const QUOTED_ANSWER = /(?<=\bUnexpected (token '.{1,2}',|identifier) ).*/s
 
 /** Leaves out addresses and the ids of streams, as in "feed/https://a.example/rss did not load". */
 function cutIds(text?: string): string | undefined {
-  // With the slash in the pattern, a long answer without blanks would hold up the app for seconds.
-  return text?.replace(NAMED_STREAM, '…').replace(/\S+/g, (word) => (word.includes('/') ? '…' : word))
+  return (
+    text
+      ?.replace(NAMED_STREAM, '…')
+      .replace(QUOTED_ANSWER, '…')
+      // With the slash in the pattern, a long answer without blanks would hold up the app for seconds.
+      .replace(/\S+/g, (word) => (/[/@]|%2F/i.test(word) ? '…' : word))
+  )
 }
 
 function cutDetails(values: Record<string, unknown>): Record<string, unknown> {

@@ -14,7 +14,8 @@ export async function tellOutcome(
     toast.showMessage(success)
     return true
   } catch (error) {
-    console.error(failure, error)
+    // Crash reports contain this text, and the toast names what the user has.
+    console.error('a change has failed', error)
     toast.showError(failure)
     return false
   }

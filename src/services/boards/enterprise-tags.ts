@@ -60,7 +60,7 @@ export class EnterpriseTags extends EnterpriseTagLists {
     const [saved] = await this.answers.change(orderOf(id), () =>
       postForList(TEAM_TAGS, readTag, completeSettings(tag), { once: !id }),
     )
-    if (!saved?.id) throw new Error(`Failed to save ${label}`)
+    if (!saved?.id) throw new Error('Failed to save the board')
     if (id) {
       void this.showNewLabel(id, label)
       this.fire('onTagChanged', id)

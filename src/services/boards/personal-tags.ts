@@ -89,7 +89,7 @@ export class PersonalTags extends Observable<TagEvents> {
       return postForList(boardUrl(id), readTag, { ...fields, ...hidden, label }, { once: !id })
     })
     const savedId = id ?? saved?.id
-    if (!savedId) throw new Error(`Failed to save ${tag.label}`)
+    if (!savedId) throw new Error('Failed to save the board')
     this.fire('onTagChanged', id)
     this.fire('onTagsChanged')
     corvane.service('preferences').setPreference('lastBoardPref', savedId)

@@ -116,7 +116,7 @@ export abstract class OwnPriorities extends Observable<PriorityEvents> {
       postForList(this.getUrl(), readSavedRule, priority, { once: !id }),
     )
     const saved = rules.find(({ status }) => status !== 'deleted')
-    if (!saved) throw new Error(`Failed to save ${priority.label}`)
+    if (!saved) throw new Error('Failed to save the priority')
     // The left navigation only lists priorities that have an unread count.
     await askWithin(COUNTS_PATIENCE, corvane.service('reader').askRefreshUnreadCounts())
     checkAccount()

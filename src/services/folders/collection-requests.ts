@@ -22,7 +22,7 @@ export async function postCollection(
   const feeds = id && collection.feeds ? await askFeeds(id) : collection.feeds
   checkAccount()
   const [saved] = await postForList(url, readCollection, { ...collection, feeds }, { once: !id })
-  if (!saved?.id) throw new Error(`Failed to save ${label}`)
+  if (!saved?.id) throw new Error('Failed to save the folder')
   return { label, ...saved }
 }
 

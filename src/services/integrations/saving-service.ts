@@ -33,7 +33,7 @@ export abstract class SavingService<
       const entry = await corvane.service('reader').askLookupEntry(entryId)
       return entry.getDecoration(ReadLaterIntegrations[this.integrationId])
     } catch (error) {
-      console.warn('[integrations] no article', entryId, error)
+      console.warn('[integrations] no article', { entryId }, error)
       return undefined
     }
   }

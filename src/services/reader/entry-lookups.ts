@@ -46,7 +46,7 @@ export class EntryLookups extends UnreadCounter {
       const stream = Array.isArray(contents) ? { items: contents } : readStreamContents(contents)
       entries = (await parse(stream ?? {})).entries
     } catch (cause) {
-      console.error('[reader] failed to process entry', answer, cause)
+      console.error('[reader] failed to process entry', { answer }, cause)
       throw new Error('[reader] askLookupEntryByUrl - Failed to process content', { cause })
     }
     const [entry] = entries

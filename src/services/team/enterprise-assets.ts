@@ -41,7 +41,7 @@ export class EnterpriseAssets extends Observable {
     await Promise.all(
       files.map(async (file, index) => {
         const slot = slots[index]
-        if (!slot) throw new Error(`There is no place for ${file.name}`)
+        if (!slot) throw new Error('There is no place for one of the files')
         await corvane.service('net').PUT(slot.uploadUrl, file, slot.headers)
       }),
     )

@@ -20,7 +20,7 @@ export async function askAnimate(element: HTMLElement | null | undefined, styles
       return
     }
     if (changes.every((name) => computed.getPropertyValue(name) === styles[name])) {
-      console.log('[animation utils] detected no op animation', element, styles)
+      console.log('[animation utils] detected no op animation', { element, styles })
       return
     }
     const hasEnded = waitForTransitionEnd(element)

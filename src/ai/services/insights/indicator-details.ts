@@ -13,7 +13,7 @@ export interface IndicatorDetails extends Entity {
 
 export async function fetchIndicatorDetails(id: string): Promise<IndicatorDetails> {
   const [entity] = await fetchEntities([id], { withStats: true, withVendorInfo: true })
-  if (!entity) throw new Error(`Unknown indicator: ${id}`)
+  if (!entity) throw new Error('Unknown indicator')
   const [actors, malwares] = await Promise.all([
     complete(entity.relationships?.actors ?? []),
     complete(entity.relationships?.malwares ?? []),

@@ -207,7 +207,7 @@ export class InsightCards extends Observable {
     try {
       return await this.askOnce(url, () => getRecord(url, readAnything))
     } catch (error) {
-      console.warn('[insights] no trend of', entityId, error)
+      console.warn('[insights] no trend of', { entityId }, error)
       return undefined
     }
   }

@@ -18,8 +18,8 @@ export function findWords(text: string, words: string[], options: WordOptions = 
   try {
     return search(text, words, options)
   } catch (error) {
-    // Browsers refuse patterns of ten thousands of letters, and others write some of the words.
-    console.warn('[words] not looked for', error)
+    // Browsers refuse patterns of ten thousands of letters, and others write some of the words. The error quotes them.
+    console.warn('[words] not looked for', { error })
     return []
   }
 }
