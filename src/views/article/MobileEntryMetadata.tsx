@@ -56,6 +56,8 @@ export function MobileEntryMetadata({
       {draw(second, isFull && second !== 'meme' && second !== 'keywordAlert')}
     </InterestingMetadataWrapper>
   )
+  const author = !isOnlyTweet && !hideAuthor && drawAuthor(entry)
+  const date = <EntryDate entry={entry} fullDate={isFull} />
 
   return (
     <div
@@ -67,8 +69,18 @@ export function MobileEntryMetadata({
         <span className="MobileEntry__origin">
           {firstChip}
           {isSourceShown && !isOnlyTweet && <MobileEntrySource entry={entry} clickable={isFull} />}
-          {isOnlyTweet ? <TweetAuthor entry={entry} /> : !hideAuthor && <Author entry={entry} />}
-          <EntryDate entry={entry} fullDate={isFull} />
+          {isOnlyTweet && <TweetAuthor entry={entry} />}
+          {author && isSourceShown ? (
+            <span className="MobileEntry__rest">
+              <span className="MobileEntry__spare">{author}</span>
+              {date}
+            </span>
+          ) : (
+            <>
+              {author}
+              {date}
+            </>
+          )}
           {isOnlyTweet && tweet?.isRetweet && (
             <>
               <EntryMetadataSeparator />
@@ -91,7 +103,7 @@ function TweetAuthor({ entry }: { entry: JSONEntry }) {
   )
 }
 
-function Author({ entry }: { entry: JSONEntry }) {
+function drawAuthor(entry: JSONEntry) {
   const author = entry.getFirstAuthor()
   if (!author || author === entry.getSourceTitle() || entry.metadata.isTwitterFeed) return null
   return (
