@@ -127,6 +127,58 @@ test('pictures have their room at once, and are loaded once the reader comes', a
   expect(body.textContent).toContain('End')
 })
 
+test('of a film nothing is loaded before it is played; one that loops shows its first picture once it is in sight', async () => {
+  const film = (look: string) => `<video ${look} src="${location.origin}/cloud/media/ferry.webm"></video>`
+  const text = `<p>${'Words. '.repeat(900)}</p>`
+  const { body, scroller } = await open(`${film('loop')}${film('')}${text}${film('loop')}<p>End</p>`)
+  const films = [...body.querySelectorAll('video')]
+  const listLoaded = () => films.map(({ readyState }) => readyState > 0)
+  await expect.poll(listLoaded).toEqual([true, false, false])
+  const { top } = films[2]?.getBoundingClientRect() ?? new DOMRect()
+  const scrollTo = (place: number) => {
+    scroller.scrollTo(0, place)
+    pageManager.fire('onPageScroll', place, 0, 0)
+  }
+  // Almost there.
+  scrollTo(top - innerHeight - 100)
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(listLoaded()).toEqual([true, false, false])
+  scrollTo(top - 100)
+  await expect.poll(listLoaded).toEqual([true, false, true])
+})
+
+test('icons are as high as their words; drawings fill the page', async () => {
+  const draw = (width: number, inside: string, size = '') =>
+    `<svg viewBox="0 0 ${width} ${width}" ${size}>${inside}</svg>`
+  const shape = '<path d="M0 0h9v9z"/>'
+  const picture = '<img src="https://a.test/1" width="640" height="400">'
+  const { body } = await open(`<p>${draw(24, shape.repeat(5))} Icon ${draw(512, shape)}</p>
+<figure>${picture}${draw(24, shape)}<figcaption>${draw(24, shape)} Caption</figcaption></figure>
+<figure>${draw(100, shape)}<figcaption>Drawing</figcaption></figure>
+<p>${draw(42, '<circle r="16" stroke-dasharray="60 40"/>')}${draw(90, '<text>Words</text>')}${draw(512, shape.repeat(3))}</p>
+<p>${draw(24, shape, 'width="60"')}</p>`)
+  const heights = [...body.querySelectorAll('svg')].map((drawing) => drawing.getBoundingClientRect().height)
+  expect(heights.slice(0, 4).every((height) => height > 9 && height < 24)).toBe(true)
+  expect(heights.slice(4, -1).every((height) => height > 300)).toBe(true)
+  expect(heights.at(-1)).toBe(60)
+})
+
+test.each([
+  [
+    'a post in a table',
+    '<table><tr><td> <a href="https://a.test"><img src="https://a.test/1"></a> </td><td>WORDS</td></tr></table>',
+  ],
+  [
+    'floating tables',
+    `<div class="rarozare--newsletter">${['left', 'right'].map((side) => `<table align="${side}" width="49%"><tr><td>WORDS</td></tr></table>`).join('')}</div>`,
+  ],
+])('what stood beside each other comes below each other, as wide as the page: %s', async (_, html) => {
+  const { body } = await open(html.replaceAll('WORDS', `<p>${'Words and more words. '.repeat(9)}</p>`))
+  const texts = [...body.querySelectorAll('p')].map((text) => text.getBoundingClientRect())
+  const room = body.clientWidth - 32
+  expect(texts.map(({ left, width }) => [left, width])).toEqual(texts.map(() => [16, room]))
+})
+
 test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', async (anchors) => {
   const { body, scroller } = await open(
     `<img src="${location.origin}/cloud/pictures/gone" width="640" height="400"><p>One</p><img src="${picture('4')}"><p>${'Words. '.repeat(900)}</p>`,

@@ -3,7 +3,10 @@ import { KeptPlace } from './kept-place'
 import { probeImage } from './probe-image'
 import { type Column, holdShape, presizeImage, releaseShape, resizeImage } from './size-media'
 
-type Media = HTMLImageElement | HTMLIFrameElement
+type Media = HTMLImageElement | HTMLIFrameElement | HTMLVideoElement
+
+/** Films that loop stand for moving pictures. Of any other, nothing is loaded before it is played. */
+const kinds = 'img, iframe, video[loop]:not([poster])'
 
 /** What is not at the top of an article waits until the reader has settled. */
 const SETTLING_TIME = 650
@@ -23,7 +26,7 @@ export class ArticleMedia {
   private readonly waiting: Set<Media>
   private readonly keptPlace: KeptPlace
   private timer?: ReturnType<typeof setTimeout>
-  private ahead?: IntersectionObserver
+  private ahead: IntersectionObserver[] = []
   private isStopped = false
 
   constructor(body: HTMLElement, entry: JSONEntry, scroller: HTMLElement | null, getColumn: () => Column) {
@@ -34,7 +37,7 @@ export class ArticleMedia {
     this.column = getColumn()
     this.keptPlace = new KeptPlace(body, scroller)
     // Players take care of themselves, and advertisements get no room.
-    this.media = [...body.querySelectorAll<Media>('img, iframe')].filter(
+    this.media = [...body.querySelectorAll<Media>(kinds)].filter(
       (media) => !media.closest('.rarozare-video') && !media.id.includes('rarozare-ad'),
     )
     this.waiting = new Set(this.media)
@@ -50,7 +53,7 @@ export class ArticleMedia {
   stop() {
     this.isStopped = true
     clearTimeout(this.timer)
-    this.ahead?.disconnect()
+    for (const observer of this.ahead) observer.disconnect()
     this.keptPlace.stop()
   }
 
@@ -91,16 +94,24 @@ export class ArticleMedia {
     const { height } = this.body.getBoundingClientRect()
     if (height <= innerHeight) return this.loadAhead()
     // All are measured first: each that begins to load may move the others.
-    const first = [...this.waiting].filter(
-      (media) => getPlace(media).getBoundingClientRect().top < innerHeight,
-    )
+    const first = [...this.waiting].filter((media) => {
+      const { height, top } = getPlace(media).getBoundingClientRect()
+      // A film may be folded away.
+      return top < innerHeight && (height > 0 || !isFilm(media))
+    })
     for (const media of first) void this.load(media)
   }
 
-  /** Begins to load media before the user has scrolled to them. */
+  /** Begins to load media before the user has scrolled to them. The beginning of a film may take megabytes. */
   private loadAhead() {
-    if (this.ahead || this.isStopped) return
-    const places = new Map([...this.waiting].map((media) => [getPlace(media), media]))
+    if (this.ahead.length > 0 || this.isStopped) return
+    const waiting = [...this.waiting]
+    const [films, others] = [waiting.filter(isFilm), waiting.filter((media) => !isFilm(media))]
+    this.ahead = [this.loadWithin('150% 0%', others), this.loadWithin('0%', films)]
+  }
+
+  private loadWithin(rootMargin: string, waiting: Media[]): IntersectionObserver {
+    const places = new Map(waiting.map((media) => [getPlace(media), media]))
     const ahead = new IntersectionObserver(
       (changes) => {
         for (const { isIntersecting, target } of changes) {
@@ -110,21 +121,33 @@ export class ArticleMedia {
           void this.load(media)
         }
       },
-      { root: this.scroller, rootMargin: '150% 0%' },
+      { root: this.scroller, rootMargin },
     )
     for (const place of places.keys()) ahead.observe(place)
-    this.ahead = ahead
+    return ahead
   }
 
   private async load(media: Media) {
     // What is too small for its column has gone.
     if (!this.waiting.delete(media) || !media.isConnected) return
+    if (isFilm(media)) return this.showFirstPicture(media)
     const { src = '', sourced } = media.dataset
     if (!sourced && /^http/i.test(src)) {
       media.dataset.sourced = 'yes'
       media.src = src
     }
     if (media instanceof HTMLImageElement) await this.finish(media)
+  }
+
+  /** A film that turns out to have another shape gets it when it is out of sight. */
+  private showFirstPicture(film: HTMLVideoElement) {
+    const { width, height } = film.getBoundingClientRect()
+    film.style.aspectRatio = `${width} / ${height}`
+    const release = () => {
+      film.style.aspectRatio = ''
+    }
+    film.addEventListener('loadedmetadata', () => this.keptPlace.changeUnseen(film, release), { once: true })
+    film.preload = 'metadata'
   }
 
   private async finish(image: HTMLImageElement) {
@@ -141,6 +164,10 @@ export class ArticleMedia {
     if (image.style.display) this.keptPlace.changeUnseen(image, fit)
     else this.keptPlace.change(getPlace(image), fit)
   }
+}
+
+function isFilm(media: Media): media is HTMLVideoElement {
+  return media instanceof HTMLVideoElement
 }
 
 /** An image without a size can't be observed, so its parent is. */

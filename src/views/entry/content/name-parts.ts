@@ -14,7 +14,7 @@ export function levelHeadings(root: ParentNode) {
   for (const heading of root.querySelectorAll('h2, h3, h4, h5')) heading.classList.add('ArticleBody__heading')
 }
 
-function rename(element: Element, name: string) {
+export function rename(element: Element, name: string) {
   const renamed = document.createElement(name)
   for (const { name, value } of element.attributes) renamed.setAttribute(name, value)
   renamed.append(...element.childNodes)

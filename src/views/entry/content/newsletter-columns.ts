@@ -32,6 +32,16 @@ export function stackColumns(root: ParentNode, maxWidth: number) {
     (division) => division.style.display === 'inline-block' && isColumn(division) && needsLines(division),
   )
   stack(divisions.reverse(), maxWidth)
+  stack([...root.querySelectorAll('table')].filter(isFloatingColumn).reverse(), maxWidth)
+}
+
+/** Floating tables have a part of the width each, as "49%", to stand beside each other. */
+function isFloatingColumn(table: HTMLTableElement): boolean {
+  const isBesideTable = [table.previousElementSibling, table.nextElementSibling].some(
+    (other) => other instanceof HTMLTableElement,
+  )
+  const isFloating = /left|right/.test(`${table.align} ${table.style.float}`)
+  return isBesideTable && isFloating && getShare(table) <= 60
 }
 
 /** Orders, tickets and timetables begin with a row of short words, one for each column. */
@@ -69,6 +79,7 @@ function stack(columns: Iterable<HTMLElement>, maxWidth: number) {
     column.classList.add('ArticleBody__column')
     // Columns with `display: none` are meant for wide screens, and stay hidden.
     if (column.style.display !== 'none') column.style.display = ''
+    column.style.float = ''
     for (const part of [column, ...column.querySelectorAll<HTMLElement>('table, td, th, div')])
       dropWidth(part)
     // Larger pictures filled their column, and now fill the page. An upright one would fill the screen.

@@ -1,9 +1,16 @@
+import { rename } from './name-parts'
+
 const wide = '.ArticleBody__wide, .rarozare-table, pre'
 
 /** Lets tables and code scroll by themselves where they are wider than the text: by keyboard, too. */
 export function holdWideParts(article: ParentNode) {
   for (const table of article.querySelectorAll('table')) {
     if (table.parentElement?.closest('table, .rarozare-table')) continue
+    if (isPost(table)) {
+      const parts = table.querySelectorAll(':scope > *, :scope > * > tr, :scope > * > tr > td')
+      for (const part of [table, ...parts]) rename(part, 'div')
+      continue
+    }
     const holder = document.createElement('div')
     holder.className = 'ArticleBody__wide'
     table.replaceWith(holder)
@@ -12,6 +19,15 @@ export function holdWideParts(article: ParentNode) {
   for (const part of article.querySelectorAll<HTMLElement>(wide)) {
     Object.assign(part, { role: 'region', tabIndex: 0, ariaLabel: part.tagName === 'PRE' ? 'Code' : 'Table' })
   }
+}
+
+/** A picture and its words, which some feeds put beside each other. On a phone they come below each other. */
+function isPost({ rows }: HTMLTableElement): boolean {
+  const [row, ...others] = rows
+  const cells = [...(row?.cells ?? [])]
+  if (cells.length !== 2 || others.length > 0) return false
+  const [picture, ...words] = cells.filter((cell) => !cell.textContent.trim())
+  return Boolean(picture?.querySelector('img')) && words.length === 0
 }
 
 /** Whether a letter that is wider than the page can still follow the finger. Where it can't, the finger is for others. */
