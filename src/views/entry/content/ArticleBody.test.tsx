@@ -201,8 +201,10 @@ test.each(['the phone turns', 'letters grow'])('who reads on does so where they 
   const { top } = scroller.getBoundingClientRect()
   const findFirst = () => texts.findIndex((text) => text.getBoundingClientRect().bottom > top)
   scroller.addEventListener('scroll', () => pageManager.fire('onPageScroll', scroller.scrollTop, 0, 0))
+  const scrolled = new Promise((resolve) => scroller.addEventListener('scroll', resolve, { once: true }))
   scroller.scrollTo(0, 5000)
   const first = findFirst()
+  await scrolled
   await new Promise((resolve) => setTimeout(resolve, 250))
   if (change === 'letters grow') {
     onTestFinished(() => document.documentElement.removeAttribute('style'))
@@ -214,8 +216,8 @@ test.each(['the phone turns', 'letters grow'])('who reads on does so where they 
     corvane.service('resize').fire('onDisplayResized')
     scroller.style.paddingInline = '100px'
   }
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(findFirst()).toBe(first)
+  await new Promise(requestAnimationFrame)
+  await expect.poll(findFirst).toBe(first)
 })
 
 test('a tap opens a picture; a finger that moves, has company or has closed something else does not', async () => {
