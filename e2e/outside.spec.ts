@@ -30,3 +30,21 @@ test('a service is connected once its owner has agreed, not before', async ({ ap
   await expect(page.getByText('Connected to Evernote')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Disconnect from Evernote' })).toBeVisible()
 })
+
+test('mails and calls in an article leave the app, with the browser that is set from the start', async ({
+  app,
+  page,
+}) => {
+  await app.start('admin')
+  await app.openArticle('loose-ends/table+1:0=')
+  for (const name of ['mail', 'phone']) {
+    await page.getByRole('link', { name, exact: true }).tap()
+    await page.getByRole('button', { name: 'Cancel' }).tap()
+  }
+  expect(await page.evaluate(() => phone.asked.opened)).toEqual([
+    { url: 'mailto:tides@looseends.example?subject=High%20water', browser: 'system' },
+    { url: 'tel:+49%2030%201234', browser: 'system' },
+  ])
+  await page.getByRole('link', { name: 'text message' }).tap()
+  await expect(page.getByRole('alert')).toHaveText('Invalid url')
+})

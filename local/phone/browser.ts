@@ -1,4 +1,3 @@
-import type { BrowserChoice } from '../../src/model/preferences/values'
 import { app } from './app'
 import { asked } from './asked'
 import { askChoice, element, openDialog } from './dialog'
@@ -8,9 +7,11 @@ let shown: HTMLDialogElement | undefined
 /** The browser inside the app. It really shows pages of the local cloud, as for signing in. */
 export const Browser = {
   async open({ url }: { url: string }) {
+    const { origin, protocol } = new URL(url, location.href)
+    if (!/^https?:$/.test(protocol)) throw new Error('Unable to display URL')
     asked.opened.push({ url, browser: 'in-app' })
-    if (new URL(url, location.href).origin === location.origin) showPage(url)
-    else void offerNewTab(url, 'in-app')
+    if (origin === location.origin) showPage(url)
+    else void offerNewTab(url, 'a browser inside the app')
   },
 
   async close() {
@@ -18,11 +19,11 @@ export const Browser = {
   },
 }
 
-/** Every other app that opens addresses. */
+/** Every other app that opens addresses: the phone's browser, and those for mails and calls. */
 export const AppLauncher = {
   async openUrl({ url }: { url: string }) {
     asked.opened.push({ url, browser: 'system' })
-    void offerNewTab(url, 'system')
+    void offerNewTab(url, /^https?:/i.test(url) ? "the phone's browser" : 'another app')
     return { completed: true }
   },
 }
@@ -45,8 +46,7 @@ function showPage(url: string) {
   browser.addEventListener('close', () => removeEventListener('message', takeLink))
 }
 
-async function offerNewTab(url: string, browser: BrowserChoice) {
-  const place = browser === 'system' ? "the phone's browser" : 'a browser inside the app'
+async function offerNewTab(url: string, place: string) {
   const choices = [{ label: 'Open in a new tab', value: true }]
   if (await askChoice(`On a phone, ${place} opens`, url, choices)) window.open(url, '_blank', 'noopener')
 }

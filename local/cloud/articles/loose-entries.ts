@@ -121,7 +121,8 @@ const articles: (Partial<UndatedEntry> & { id: string })[] = [
         'Skarra',
       ]
         .map((harbour) => `<tr><td>${harbour}</td>${'<td>3.4 m</td>'.repeat(12)}</tr>`)
-        .join('')}</tbody></table>`,
+        .join('')}</tbody></table>
+<p>Corrections by <a href="mailto:tides@looseends.example?subject=High water">mail</a>, by <a href=" TEL:+49 30 1234">phone</a> or by <a href="sms:+49301234">text message</a>.</p>`,
     ),
   },
   {

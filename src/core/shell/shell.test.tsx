@@ -28,7 +28,20 @@ test('opens addresses in the browser that the user prefers, unless the caller kn
   }
 })
 
-test('opens pages and mails, and nothing that could run as a script or pass for a page of ours', async () => {
+test('mails and calls go to the apps for them, whatever browser the user prefers', async () => {
+  const cases = [
+    ['mailto:desk@news.test?subject=Ferry', 'mailto:desk@news.test?subject=Ferry'],
+    [' \nTEL:+49 30 1234', 'tel:+49%2030%201234'],
+  ] as const
+  preferences.getPreference.mockReturnValue('in-app')
+  for (const [link, url] of cases) {
+    await openUrl(link)
+    expect(phone.asked.opened.at(-1)).toEqual({ url, browser: 'system' })
+    phone.pressBack()
+  }
+})
+
+test('opens nothing that could run as a script or pass for a page of ours', async () => {
   const opened = phone.asked.opened.length
   const refused = [
     'javascript:alert(1)',
@@ -37,6 +50,7 @@ test('opens pages and mails, and nothing that could run as a script or pass for 
     'data:text/html,<h1>Log in</h1>',
     'vbscript:x',
     'blob:https://news.test/1',
+    'sms:+49301234',
     'intent://news.test#Intent;scheme=tel;end',
   ]
   for (const url of refused) await openUrl(url, 'system')

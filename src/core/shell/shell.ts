@@ -1,5 +1,5 @@
 import { buildSupportMailto } from '../../model/account/support-mail'
-import { isOpenable } from '../../model/address/web-address'
+import { isOpenable, toContactAddress } from '../../model/address/web-address'
 import { type BrowserChoice, BrowserChoices, type MobileTheme } from '../../model/preferences/values'
 import { settings } from '../base/settings'
 import {
@@ -17,12 +17,17 @@ import {
   Theme,
 } from './plugins'
 
-/** Opens an address in the browser that the user prefers, or in the given one. */
+/**
+ * Opens a page in the browser that the user prefers, or in the given one. Mails and calls go to the phone's apps for
+ * them: the browser inside the app can't show them.
+ */
 export async function openUrl(url: string, mode: 'auto' | BrowserChoice = 'auto'): Promise<unknown> {
   if (!isOpenable(url)) {
     corvane.service('toast').showError('Invalid url')
     return
   }
+  const contact = toContactAddress(url)
+  if (contact) return AppLauncher.openUrl({ url: contact })
   const browser = mode === 'auto' ? corvane.service('preferences').getPreference('browser.mobile') : mode
   return browser === BrowserChoices.system ? AppLauncher.openUrl({ url }) : Browser.open({ url })
 }
@@ -46,10 +51,9 @@ export async function exitApp(): Promise<void> {
 
 /** Opens the phone's mail app with a message to support, addressed and signed. */
 export function openSupportEmail(): void {
-  buildSupportMailto().then(
-    (link) => window.open(link),
-    (error) => console.error('the support mail could not be prepared', error),
-  )
+  buildSupportMailto()
+    .then((link) => openUrl(link))
+    .catch((error) => console.error('the support mail could not be prepared', error))
 }
 
 export function hapticFeedback(): void {

@@ -7,14 +7,27 @@ export function toWebAddress(text: string | null | undefined): string | undefine
   return /^https?:\/\/[^/]/i.test(address) ? address : undefined
 }
 
-/** Whether nothing but a page or a mail can come of it. With any other scheme, a stranger's words could run as ours. */
+/**
+ * Whether nothing but a page, a mail or a call can come of it. With any other scheme, a stranger's words could run as
+ * ours.
+ */
 export function isOpenable(address: string): boolean {
+  return /^https?:$/.test(parse(address)?.protocol ?? '') || toContactAddress(address) !== undefined
+}
+
+/** The address of a mail or a call, which no browser takes, as the phone's apps for them read it. */
+export function toContactAddress(address: string): string | undefined {
+  const { protocol, href = '' } = parse(address) ?? {}
+  // Numbers are often written with blanks, and some phones take no address that has any.
+  return protocol === 'mailto:' || protocol === 'tel:' ? href.replaceAll(' ', '%20') : undefined
+}
+
+/** Browsers ignore blanks, control characters and case in a scheme, and so does their parser. */
+function parse(address: string): URL | undefined {
   try {
-    // Browsers ignore blanks, control characters and case in a scheme, and so does their parser.
-    const { protocol } = new URL(address, 'https://app.invalid')
-    return ['http:', 'https:', 'mailto:'].includes(protocol)
+    return new URL(address, 'https://app.invalid')
   } catch {
-    return false
+    return undefined
   }
 }
 

@@ -23,6 +23,7 @@ test('an address outside opens in the browser and leaves the app where it is', a
       <Link href="https://tidewright.example/own" onClick={(event) => event.preventDefault()}>
         Handled by its owner
       </Link>
+      <Link href="mailto:maps@tidewright.example">Write to us</Link>
       <Link href="#top">Top</Link>
     </>,
   )
@@ -30,6 +31,7 @@ test('an address outside opens in the browser and leaves the app where it is', a
   expect(askOpenExternalUrl.mock.calls.flat()).toEqual([
     'https://tidewright.example/kelp',
     'https://tidewright.example/maps',
+    'mailto:maps@tidewright.example',
   ])
 })
 

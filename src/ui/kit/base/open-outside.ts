@@ -3,12 +3,12 @@ import { isOpenable } from '../../../model/address/web-address'
 
 /**
  * The app is the only page of its web view, and following a link would replace it:
- * an address outside opens in the reader's browser instead.
+ * an address outside opens in the reader's browser or mail app instead.
  */
 export function openOutside(event: MouseEvent<HTMLElement>) {
   const link = event.currentTarget
   if (event.defaultPrevented || !(link instanceof HTMLAnchorElement)) return
-  if (!/^https?:$/.test(link.protocol) || link.origin === location.origin) return
+  if (!link.href || link.origin === location.origin) return
   event.preventDefault()
   void corvane.service('tabsManager').askOpenExternalUrl(link.href)
 }
