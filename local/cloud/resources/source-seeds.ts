@@ -133,11 +133,12 @@ function publish(
 }
 
 /** What an AI feed finds can be followed like any other source. */
-export function publishAiFeed({ feedId, title = '' }: WebAlert): Source {
+export function publishAiFeed({ id, feedId, title = '' }: WebAlert): Source {
   return {
     ...service(feedId.slice('feed/'.length), { title, website: webOrigin }),
     isTandroFeed: true,
     tandroFeedType: 'WebAlert',
+    alertId: id,
   }
 }
 

@@ -1,5 +1,6 @@
 import { HttpError } from '../../../../core/base/http'
 import { failWhenSlow, tellWhenSlow } from '../../../../core/base/tell-when-slow'
+import { getAiFeedAlertId } from '../../../../model/ai/web-alert'
 import type { DropPosition } from '../../../../model/leftnav/reorder'
 import { LeftnavSectionKeys as keys } from '../../../../model/leftnav/section-keys'
 import type { Collection } from '../../../../model/library/collection'
@@ -42,7 +43,8 @@ export async function moveFeed(
     if (!(await askConfirmDrop(`Do you want to move ${feed.title} from ${from.label} to ${to.label}?`)))
       return
     if (isWebAlertFeed(feed) && !isFromTeam && isIntoTeam) {
-      await corvane.service('alerts').askUpdateAllPersonalSource(feed.alertId)
+      const alertId = feed.alertId || getAiFeedAlertId(feed.id)
+      await corvane.service('alerts').askUpdateAllPersonalSource(alertId)
     }
     await tellWhenSlow(collections.askMoveFeed(feed, from.id, to.id))
     isMoved = true
