@@ -4,6 +4,7 @@
  */
 export class EntryChanges {
   private time = 0
+  private changed = 0
   private refreshed = 0
   private readonly ends = new Map<string, number>()
   private readonly underWay = new Set<string[]>()
@@ -33,6 +34,7 @@ export class EntryChanges {
 
   add(entryIds: string[]) {
     this.time += 1
+    this.changed = this.time
     for (const id of entryIds) this.ends.set(id, this.time)
   }
 
@@ -40,6 +42,11 @@ export class EntryChanges {
   refresh() {
     this.time += 1
     this.refreshed = this.time
+  }
+
+  /** Whether the user has changed any article since that time. A refresh does not count. */
+  haveHappenedSince(time: number): boolean {
+    return this.changed > time
   }
 
   /** Whether an answer that was requested at that time is too old for this article. */

@@ -219,6 +219,13 @@ test('a copy that the app has not loaded soon counts as in the cloud, also on bo
   expect(cloud.listRequests().filter((request) => request.endsWith('/counts'))).toHaveLength(1)
 })
 
+test('a refresh does not have the cloud count again when it is already counting', async () => {
+  const cloud = await startReader('loner')
+  cloud.sent.length = 0
+  await countDuring(() => corvane.service('reader').askExpectNews())
+  expect(cloud.listRequests()).toEqual(['GET /v3/markers/counts'])
+})
+
 test('a fresh count does not bring back what the cloud has not been told about', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const cloud = await startReader('loner')

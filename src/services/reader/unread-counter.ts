@@ -188,7 +188,7 @@ export class UnreadCounter extends EntryParser {
   private async askCurrentCounts(repeats = 2): ReturnType<typeof askCloudToCount> {
     const askedAt = this.changes.now()
     const answer = await askCloudToCount()
-    if (this.changes.now() === askedAt) return answer
+    if (!this.changes.haveHappenedSince(askedAt)) return answer
     if (repeats > 0) return this.askCurrentCounts(repeats - 1)
     this.countLater()
     return answer
