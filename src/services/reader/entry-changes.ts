@@ -6,6 +6,7 @@ export class EntryChanges {
   private time = 0
   private changed = 0
   private refreshed = 0
+  private filtered = 0
   private readonly ends = new Map<string, number>()
   private readonly underWay = new Set<string[]>()
 
@@ -44,9 +45,20 @@ export class EntryChanges {
     this.refreshed = this.time
   }
 
+  /** Call this when the mute filters have changed. */
+  changeFilters() {
+    this.time += 1
+    this.filtered = this.time
+  }
+
   /** Whether the user has changed any article since that time. A refresh does not count. */
   haveHappenedSince(time: number): boolean {
     return this.changed > time
+  }
+
+  /** Whether an answer that was requested at that time may still have articles in streams that now mute them. */
+  areFiltersNewerThan(time: number): boolean {
+    return this.filtered > time
   }
 
   /** Whether an answer that was requested at that time is too old for this article. */

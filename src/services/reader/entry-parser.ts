@@ -25,6 +25,8 @@ interface Surroundings {
 /** Creates the entries from the cloud's answers, and updates them when the library changes. */
 export class EntryParser extends ReaderState {
   private stale = new WeakSet<JSONEntry>()
+  /** When the articles were requested, as times of `EntryChanges`. */
+  private readonly requestTimes = new WeakMap<JSONEntry, number>()
   private refiled = 0
 
   override async askCompact(): Promise<void> {
@@ -100,6 +102,12 @@ export class EntryParser extends ReaderState {
     for (const entry of this.entries.values()) this.stale.add(entry)
   }
 
+  /** Whether the mute filters have changed since it was requested, so that other streams may count it now. */
+  protected hasOldFilters(entry: JSONEntry): boolean {
+    const askedAt = this.requestTimes.get(entry)
+    return askedAt !== undefined && this.changes.areFiltersNewerThan(askedAt)
+  }
+
   private parseEntry(
     json: EntryInfo,
     entries: Map<string, JSONEntry>,
@@ -108,7 +116,8 @@ export class EntryParser extends ReaderState {
     const { askedAt, highlightableKeywords = {}, library } = surroundings
     const known = entries.get(json.id)
     const hasWords = Object.keys(highlightableKeywords).length > 0
-    const hasNews = !known || this.stale.has(known) || hasWords || hasFindings(json)
+    const isStale = !known || this.stale.has(known) || this.hasOldFilters(known)
+    const hasNews = isStale || hasWords || hasFindings(json)
     const isLate = this.changes.isNewerThan(askedAt, json.id)
     const entry = known && (isLate || !hasNews) ? known : this.makeEntry(json, known, surroundings)
     entries.set(json.id, entry)
@@ -126,7 +135,7 @@ export class EntryParser extends ReaderState {
   private makeEntry(
     json: EntryInfo,
     known: JSONEntry | undefined,
-    { viaStreamId, highlightableKeywords, library }: Surroundings,
+    { askedAt, viaStreamId, highlightableKeywords, library }: Surroundings,
   ): JSONEntry {
     const entry = new JSONEntry(enrichEntry(json, library), {
       autotranslateEnabled: isAutoTranslationEnabled(json.language),
@@ -138,6 +147,7 @@ export class EntryParser extends ReaderState {
       viaStreamId: viaStreamId ?? known?.getViaStreamId(),
       viaStreamAiFeeds: library.aiFeeds,
     })
+    this.requestTimes.set(entry, askedAt)
     if (known) takeOver(known, entry, this.changes.isSettled(json.id))
     if (this.queues.reads.has(json.id)) entry.markAsRead()
     return entry

@@ -88,7 +88,7 @@ export class ReadMarks extends EntryLookups {
     if (!wasRead) return this.queues.kept.add([entryId])
 
     this.takeReadWithStream(entry)
-    const streamIds = this.listCountedStreams(entry)
+    const streamIds = this.listChangedCounts(entry)
     const change: Change = { entryIds: [entryId], streamIds, feedIds: [], unsureIds: [] }
     this.changeCopies(entry, { isRead: false }, change)
     this.fire('onEntryKeptUnread', entryId)
@@ -164,7 +164,7 @@ export class ReadMarks extends EntryLookups {
     for (const entry of entries) {
       if (skipKeptUnread && entry.wasKeptUnread()) continue
       if (entry.isRead()) change.unsureIds.push(entry.id)
-      else change.streamIds.push(...this.listCountedStreams(entry))
+      else change.streamIds.push(...this.listChangedCounts(entry))
       change.entryIds.push(entry.id)
       entry.markAsRead()
       this.fire('onEntryMarkedAsRead', entry.id)
@@ -188,7 +188,7 @@ export class ReadMarks extends EntryLookups {
       if (wasRead === isRead) continue
 
       change.entryIds.push(copy.entryId)
-      if (known) change.streamIds.push(...this.listCountedStreams(known))
+      if (known) change.streamIds.push(...this.listChangedCounts(known))
       else {
         if (copy.feedId) change.feedIds.push(copy.feedId)
         // It may also be on boards, and have been read with its stream: the cloud has to count again.
@@ -198,6 +198,12 @@ export class ReadMarks extends EntryLookups {
       if (isRead) known?.markAsRead()
       else known?.undoMarkAsRead()
     }
+  }
+
+  /** The streams whose counts change with the article. If the app can't be sure of them, the cloud counts later. */
+  private listChangedCounts(entry: JSONEntry): string[] {
+    if (this.hasOldFilters(entry)) this.countLater()
+    return this.listCountedStreams(entry)
   }
 
   private async askCount({ streamIds, feedIds }: Change, amount: number) {

@@ -13,8 +13,7 @@ export class Reader extends EntryNotes {
   load(): void {
     const folders = { onCollectionsChanged: () => this.takeFolders() }
     const boards = { onTagsChanged: () => this.refreshCounts() }
-    // Muted articles are not counted.
-    const muteFilters = { onMuteFiltersChanged: () => this.refreshCounts() }
+    const muteFilters = { onMuteFiltersChanged: () => this.takeMuteFilters() }
     const { onPreferenceChanged, onPriorityChanged } = this
     this.stops = [
       hear('enterprisecollections', folders),
@@ -68,6 +67,12 @@ export class Reader extends EntryNotes {
 
   private takeFolders() {
     this.askRefile().catch((error) => console.warn('[reader] articles keep their old folders', error))
+    this.refreshCounts()
+  }
+
+  /** Muted articles are not counted. */
+  private takeMuteFilters() {
+    this.changes.changeFilters()
     this.refreshCounts()
   }
 }

@@ -219,6 +219,25 @@ test('a copy that the app has not loaded soon counts as in the cloud, also on bo
   expect(cloud.listRequests().filter((request) => request.endsWith('/counts'))).toHaveLength(1)
 })
 
+test('who mutes a word, and reads an article with it that was loaded before, soon sees the counts of the cloud', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const cloud = await startReader('loner')
+  const reader = corvane.service('reader')
+  const folder = 'user/tomas/category/reading'
+  const { entries } = await reader.askMoreEntries(folder, { unreadOnly: true }, 3)
+  const [text] = entries.map((entry) => entry.getTitle())
+  const filter = { streamId: folder, term: { text }, salience: 'mention', active: true }
+  await cloud.ask('/v3/mutefilters', { method: 'PUT', body: filter })
+  corvane.service('personalmutefilters').fire('onMuteFiltersChanged')
+  await expectToFollow(cloud)
+
+  cloud.sent.length = 0
+  for (const { id } of entries) await reader.askMarkEntriesAsRead([id])
+  await vi.advanceTimersByTimeAsync(30_000)
+  await expectToFollow(cloud)
+  expect(cloud.listRequests().filter((request) => request.endsWith('/counts'))).toHaveLength(1)
+})
+
 test('a refresh does not have the cloud count again when it is already counting', async () => {
   const cloud = await startReader('loner')
   cloud.sent.length = 0
