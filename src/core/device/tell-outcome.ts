@@ -14,7 +14,7 @@ export async function tellOutcome(
     toast.showMessage(success)
     return true
   } catch (error) {
-    // Crash reports contain this text, and the toast names what the user has.
+    // A fixed text, for crash reports contain it, and `failure` may name what somebody mutes.
     console.error('a change has failed', error)
     toast.showError(failure)
     return false
