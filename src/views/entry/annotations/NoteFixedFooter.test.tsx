@@ -63,7 +63,9 @@ test('a note mentions who was picked, stays until it is stored, and is sent once
   expect(services.toast.showMessage).toHaveBeenCalledWith('Note successfully added')
   await expect.element(add).not.toBeInTheDocument()
 
-  await field.fill('Mine')
+  // A long link leaves the button its place.
+  await field.fill(`https://site.example/${'tram'.repeat(20)}`)
+  expect(add.element().getBoundingClientRect().right).toBeLessThanOrEqual(window.innerWidth)
   corvane.fire('onContextChanged')
   await expect.element(field).toHaveValue('')
 })
