@@ -9,10 +9,14 @@ const particles = '(?:[والفبكس]{1,4}|[ומשהכלב]{1,3})'
  * Patterns for the places where a word can begin and end: a Latin word also beside a word of another script, a Korean one
  * also before its particles.
  */
-export const wordStart = String.raw`(?:(?<!${letter})|(?=${unparted})|(?=\p{sc=Latn})(?<!${latin})|(?<=(?<!${letter})${particles}))`
-export const wordEnd = String.raw`(?:(?!${letter})|(?<=${unparted}|\p{sc=Hang})|(?<=[\p{sc=Latn}\p{N}])(?!${latin}))`
+const wordStart = compile(
+  String.raw`(?<!${letter})|(?=${unparted})|(?=\p{sc=Latn})(?<!${latin})|(?<=(?<!${letter})${particles})`,
+)
+const wordEnd = compile(
+  String.raw`(?!${letter})|(?<=${unparted}|\p{sc=Hang})|(?<=[\p{sc=Latn}\p{N}])(?!${latin})`,
+)
 /** Outside the Latin script, a word may have an ending. */
-export const wordOrStemEnd = String.raw`(?:(?!${latin})|(?<=(?!\p{sc=Latn})\p{L}\p{M}*))`
+const wordOrStemEnd = compile(String.raw`(?!${latin})|(?<=(?!\p{sc=Latn})\p{L}\p{M}*)`)
 
 /** Returns the text in lower case. Each letter keeps its index. */
 export function foldCase(text: string): string {
@@ -23,14 +27,20 @@ export function foldCase(text: string): string {
 /** The index at which the word is not part of a longer one, or -1. */
 export function findWholeWord(text: string, word: string, from = 0): number {
   let place = word ? text.indexOf(word, from) : -1
-  while (place >= 0 && !(isAt(startPattern, text, place) && isAt(endPattern, text, place + word.length))) {
+  while (place >= 0 && !isWholeWord(text, place, place + word.length, true)) {
     place = text.indexOf(word, place + 1)
   }
   return place
 }
 
-const startPattern = new RegExp(wordStart, 'uy')
-const endPattern = new RegExp(wordOrStemEnd, 'uy')
+/** Whether the word at this place is not part of a longer one. */
+export function isWholeWord(text: string, start: number, end: number, allowEndings = false): boolean {
+  return isAt(wordStart, text, start) && isAt(allowEndings ? wordOrStemEnd : wordEnd, text, end)
+}
+
+function compile(pattern: string) {
+  return new RegExp(pattern, 'uy')
+}
 
 function isAt(pattern: RegExp, text: string, place: number): boolean {
   pattern.lastIndex = place

@@ -1,6 +1,6 @@
 import { foldDiacritics } from '../../../model/text/diacritics'
 import { escapePattern } from '../../../model/text/escape-pattern'
-import { wordEnd, wordOrStemEnd, wordStart } from '../../../model/text/whole-word'
+import { isWholeWord } from '../../../model/text/whole-word'
 
 export interface WordOptions {
   caseSensitive?: boolean
@@ -25,21 +25,42 @@ export function findWords(text: string, words: string[], options: WordOptions = 
 }
 
 function search(text: string, words: string[], options: WordOptions): [number, number][] {
-  const pattern = getPattern(words, options)
-  if (!pattern) return []
-  if (!options.ignoreAccents) {
-    return [...text.matchAll(pattern)].map(({ 0: found, index }) => [index, index + found.length])
-  }
+  const patterns = listPatterns(words, options)
+  if (!options.ignoreAccents) return match(text, patterns, options)
   const { foldedText, places } = foldText(text)
-  return [...foldedText.matchAll(pattern)].map(({ 0: found, index }) => [
-    places[index]?.start ?? 0,
-    places[index + found.length - 1]?.end ?? text.length,
+  return match(foldedText, patterns, options).map(([start, end]) => [
+    places[start]?.start ?? 0,
+    places[end - 1]?.end ?? text.length,
   ])
 }
 
-function getPattern(words: string[], options: WordOptions) {
-  const { allowEndings, caseSensitive, fullWord, ignoreAccents, ignoreHyphens } = options
-  const alternatives = words
+function match(
+  text: string,
+  patterns: string[],
+  { allowEndings, caseSensitive, fullWord }: WordOptions,
+): [number, number][] {
+  if (patterns.length === 0) return []
+  const flags = caseSensitive ? 'gu' : 'giu'
+  if (!fullWord) {
+    const found = text.matchAll(new RegExp(patterns.join('|'), flags))
+    return [...found].map(({ 0: word, index }) => [index, index + word.length])
+  }
+  // The patterns of where words begin and end take milliseconds to compile, so they are not part of each word's own.
+  const places = patterns
+    .flatMap((pattern) => [...text.matchAll(new RegExp(`(?=(${pattern}))`, flags))])
+    .map(({ 1: word = '', index }): [number, number] => [index, index + word.length])
+    .filter(([start, end]) => isWholeWord(text, start, end, allowEndings))
+    .sort(([start], [otherStart]) => start - otherStart)
+  let rest = 0
+  return places.filter(([start, end]) => {
+    if (start < rest) return false
+    rest = end
+    return true
+  })
+}
+
+function listPatterns(words: string[], { ignoreAccents, ignoreHyphens }: WordOptions): string[] {
+  return [...new Set(words)]
     .filter((word) => {
       if (!word) console.warn(`[WordClassNameApplier] Invalid option '${word}' in \`words\` array.`)
       // As any number of spaces and hyphens, a leading blank would match between all letters.
@@ -49,10 +70,6 @@ function getPattern(words: string[], options: WordOptions) {
     .map((word) => (ignoreAccents ? foldText(word).foldedText : word))
     .map(escapePattern)
     .map((word) => (ignoreHyphens ? word.replace(/\s+/g, String.raw`[-\s]*`) : word))
-  if (alternatives.length === 0) return undefined
-  const anyWord = `(?:${alternatives.join('|')})`
-  const end = allowEndings ? wordOrStemEnd : wordEnd
-  return new RegExp(fullWord ? wordStart + anyWord + end : anyWord, caseSensitive ? 'gu' : 'giu')
 }
 
 /** The text without accents and, for each of its characters, where in the text the letter stands that it comes from. */
