@@ -4,6 +4,6 @@ import { htmlToText } from '../text/html-text'
 export function readAuthors(html: string | undefined): string {
   return htmlToText(html)
     .replace(/(?<![^\s,])[^\s(),@]+@[^\s(),@]+ ?\(([^()]+)\)/g, '$1')
-    .replace(/ ?<[^\s<>@]+@[^\s<>@]+>/g, '')
+    .replace(/ ?<[^\s<>@]+@[^\s<>@]+>| \([^\s()@]+@[^\s()@]+\)/g, '')
     .trim()
 }

@@ -6,11 +6,11 @@ const inlineNames =
 const blockNames =
   'article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul'
 const otherNames =
-  'address|audio|button|caption|col(?:group)?|del|details|embed|figcaption|form|iframe|img|input|label|link|meta|nav|noscript|o:p|object|option|param|path|picture|q|script|select|source|strike|style|summary|svg|t(?:body|extarea|foot|head|ime|t)|video'
+  'address|audio|body|button|caption|col(?:group)?|del|details|embed|figcaption|form|head|html|iframe|img|input|label|link|meta|nav|noscript|o:p|object|option|param|path|picture|q|script|select|source|strike|style|summary|svg|t(?:body|extarea|foot|head|ime|t)|video'
 
 /** Begins an escaped tag or comment. Any other "&lt;" is a sign of the text: "a &lt; b", "List&lt;Text&gt;". */
 const escapedStart = new RegExp(
-  `&lt;(?=!--|/?(?:${inlineNames}|${blockNames}|${otherNames})(?:\\s*/?(?:>|&gt;)|\\s[^&<>=]*=))`,
+  `&lt;(?=!--|!doctype|/?(?:${inlineNames}|${blockNames}|${otherNames})(?:\\s*/?(?:>|&gt;)|\\s[^&<>=]*=))`,
   'gi',
 )
 
