@@ -39,6 +39,13 @@ test('mails and calls go to the apps for them, whatever browser the user prefers
     expect(phone.asked.opened.at(-1)).toEqual({ url, browser: 'system' })
     phone.pressBack()
   }
+  expect(toast.showError).not.toHaveBeenCalled()
+
+  vi.spyOn(standIns?.AppLauncher as ShellPlugins['AppLauncher'], 'openUrl').mockResolvedValueOnce({
+    completed: false,
+  })
+  await openUrl('tel:+49301234')
+  expect(toast.showError).toHaveBeenCalledExactlyOnceWith('No app on your phone can open this')
 })
 
 test('opens nothing that could run as a script or pass for a page of ours', async () => {

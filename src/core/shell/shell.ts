@@ -27,9 +27,16 @@ export async function openUrl(url: string, mode: 'auto' | BrowserChoice = 'auto'
     return
   }
   const contact = toContactAddress(url)
-  if (contact) return AppLauncher.openUrl({ url: contact })
+  if (contact) return openContact(contact)
   const browser = mode === 'auto' ? corvane.service('preferences').getPreference('browser.mobile') : mode
   return browser === BrowserChoices.system ? AppLauncher.openUrl({ url }) : Browser.open({ url })
+}
+
+/** Tablets often have no app for calls, and some phones none for mails. */
+async function openContact(url: string) {
+  const answer = await AppLauncher.openUrl({ url })
+  if (!answer.completed) corvane.service('toast').showError('No app on your phone can open this')
+  return answer
 }
 
 export async function shareUrl(title: string, url: string): Promise<void> {
