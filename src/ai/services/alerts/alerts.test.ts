@@ -44,6 +44,10 @@ test('an AI feed that moves into the team looks at the team’s feeds; a failure
     { id: teamFeeds, type: 'stream' },
   ])
   expect(await alerts.askUpdateAllPersonalSource('ports-and-piers')).toBeUndefined()
+
+  expect(await alerts.askUpdateAllPersonalSource('gone')).toBeUndefined()
+  await cloud.setFaults({ method: 'GET', path: 'alerts', status: 500 })
+  await expect(alerts.askUpdateAllPersonalSource('paper-heron')).rejects.toThrow()
 })
 
 test('an AI feed that changes keeps languages and sources that come without a type', async () => {

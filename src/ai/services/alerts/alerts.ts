@@ -1,4 +1,4 @@
-import { deleteIfThere, getRecord, postForRecord } from '../../../core/base/http'
+import { deleteIfThere, getRecord, isRefusal, postForRecord } from '../../../core/base/http'
 import { holdAccount, inOrder } from '../../../core/base/in-order'
 import { KeptAnswers } from '../../../core/base/kept-answers'
 import { buildQueryString } from '../../../model/address/query-string'
@@ -102,12 +102,15 @@ export class Alerts extends SearchSources {
 
   /**
    * For an AI feed that moves into the team: looks at all team feeds in place of all personal ones. Nothing for one
-   * that doesn't look at those.
+   * that doesn't look at those, nor for one that is gone or that the cloud keeps from the user.
    */
   async askUpdateAllPersonalSource(alertId: string | undefined): Promise<WebAlert | undefined> {
     if (!alertId) return undefined
     return inOrder(`alert:${alertId}`, async () => {
-      const webAlert = await this.askExisting(alertId)
+      const webAlert = await this.askExisting(alertId).catch((error) => {
+        if (!isRefusal(error)) throw error
+      })
+      if (!webAlert) return undefined
       const { items } = webAlert.source
       const teamFeeds = getEnterpriseAllCategoryId()
       if (!teamFeeds || !items.some(({ id }) => id === getAllCategoryId())) return undefined
