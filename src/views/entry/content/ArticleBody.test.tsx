@@ -155,11 +155,12 @@ test('icons are as high as their words; drawings fill the page', async () => {
   const { body } = await open(`<p>${draw(24, shape.repeat(5))} Icon ${draw(512, shape)}</p>
 <figure>${picture}${draw(24, shape)}<figcaption>${draw(24, shape)} Caption</figcaption></figure>
 <figure>${draw(100, shape)}<figcaption>Drawing</figcaption></figure>
-<p>${draw(42, '<circle r="16" stroke-dasharray="60 40"/>')}${draw(90, '<text>Words</text>')}${draw(512, shape.repeat(3))}</p>
+<p>${draw(42, '<circle r="16" stroke-dasharray="60 40"/>')}${draw(90, '<text>Words</text>')}${draw(512, shape.repeat(3))}
+<svg viewBox="0 0 600 300"><polyline points="0 99 300 0 600 50"/></svg></p>
 <p>${draw(24, shape, 'width="60"')}</p>`)
   const heights = [...body.querySelectorAll('svg')].map((drawing) => drawing.getBoundingClientRect().height)
   expect(heights.slice(0, 4).every((height) => height > 9 && height < 24)).toBe(true)
-  expect(heights.slice(4, -1).every((height) => height > 300)).toBe(true)
+  expect(heights.slice(4, -1).every((height) => height > 150)).toBe(true)
   expect(heights.at(-1)).toBe(60)
 })
 

@@ -108,6 +108,15 @@ test('a newsletter’s columns stand below each other, in the reader’s font an
   ).querySelectorAll('div')
   expect([holder, hidden].map((part) => part?.style.fontSize)).toEqual(['', '0px'])
   expect([column?.className, column?.style.display]).toEqual(['ArticleBody__column', ''])
+  // A price that floats beside its chair stays close to it.
+  const float = (words: string) => `<table align="left" width="49%"><tr><td>${words}</td></tr></table>`
+  const floating = clean(float(text) + float(text) + float('Chair') + float('4.10')).querySelectorAll('table')
+  expect([...floating].map((table) => table.className)).toEqual([
+    'ArticleBody__column',
+    'ArticleBody__column',
+    '',
+    '',
+  ])
 })
 
 test('passages of a newsletter are counted alike, whichever empty cells are shown', () => {

@@ -41,7 +41,7 @@ function isFloatingColumn(table: HTMLTableElement): boolean {
     (other) => other instanceof HTMLTableElement,
   )
   const isFloating = /left|right/.test(`${table.align} ${table.style.float}`)
-  return isBesideTable && isFloating && getShare(table) <= 60
+  return isBesideTable && isFloating && getShare(table) <= 60 && needsLines(table)
 }
 
 /** Orders, tickets and timetables begin with a row of short words, one for each column. */

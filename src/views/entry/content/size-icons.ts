@@ -1,6 +1,8 @@
 /** In units of the drawing. Icons have a grid of this width at most, unless they are a shape or two. */
 const GRID = 100
 const LARGE_GRID = 640
+/** Width by height. A shape or two that are wider than this are a line chart. */
+const WIDEST = 1.25
 
 const shapes = 'circle, ellipse, line, path, polygon, polyline, rect'
 /** Words, and the rings of a chart. */
@@ -21,8 +23,9 @@ function isIcon(drawing: SVGSVGElement): boolean {
   const { style, viewBox } = drawing
   const isSized = drawing.matches('[width], [height], svg svg') || style.width || style.height
   if (isSized || !drawing.hasAttribute('viewBox') || drawing.querySelector(figures)) return false
-  const { width } = viewBox.baseVal
-  return width <= GRID || (width <= LARGE_GRID && drawing.querySelectorAll(shapes).length <= 2)
+  const { height, width } = viewBox.baseVal
+  if (width <= GRID) return true
+  return width <= LARGE_GRID && width <= WIDEST * height && drawing.querySelectorAll(shapes).length <= 2
 }
 
 /** Such a figure is about its drawing, whatever its caption says. */

@@ -7,7 +7,7 @@ export function holdWideParts(article: ParentNode) {
   for (const table of article.querySelectorAll('table')) {
     if (table.parentElement?.closest('table, .rarozare-table')) continue
     if (isPost(table)) {
-      const parts = table.querySelectorAll(':scope > *, :scope > * > tr, :scope > * > tr > td')
+      const parts = table.querySelectorAll(':scope > *, :scope > * > tr, :scope > * > tr > *')
       for (const part of [table, ...parts]) rename(part, 'div')
       continue
     }
