@@ -7,10 +7,17 @@ test.each([
   ['p', 'border: 1px solid red; border-radius: 4px; list-style: square inside'],
   ['p', 'border: 1px dotted red; border-radius: 4px', 'border: 1px dotted red'],
   ['p', 'text-box: trim-both cap alphabetic; columns: 2; translate: 9px; color: red', 'color: red'],
+  // A bar of 30 % stays one.
+  ['p', 'background: linear-gradient(red, red) 0 0 / 30% no-repeat; border-spacing: 4px'],
+  // Nothing vanishes that could be read.
+  ['p', 'background: linear-gradient(red, blue); -webkit-background-clip: text; color: transparent', ''],
+  ['p', 'background: var(--a, black); color: white; padding: 4px', 'padding: 4px'],
+  ['p', 'color: transparent; max-height: 0'],
   ['p', 'display: grid; gap: 4px', 'display: block; gap: 4px'],
   ['p', 'display: inline-grid', 'display: inline-block'],
   // Ring charts are made of dashes, and of arrows only the ends are drawn.
   ['circle', 'stroke: red; stroke-dasharray: 30 70; transform: rotate(-90deg)'],
+  ['circle', 'r: 4px; cx: 4px; scale: 2; vector-effect: non-scaling-stroke; writing-mode: vertical-lr'],
   ['path', 'marker: url("#a")', 'marker-start: url("#a"); marker-end: url("#a")'],
   ['p', 'stroke: red; mask: none; mix-blend-mode: multiply', ''],
 ])('of the style of a %s, %j leaves the look %j', (name, style, left = style) => {

@@ -16,8 +16,8 @@ const allowed = matchWhole(
   // The reading view gives it to players.
   'aspect-ratio',
   'box-sizing|overflow-[xy]',
-  'border-(?!image).+-(color|style|width|radius)|border-collapse',
-  'background-(color|image)',
+  'border-(?!image).+-(color|style|width|radius)|border-collapse|-webkit-border-.+-spacing',
+  'background-(color|image|position-[xy]|repeat(-[xy])?|size)',
   'clear|display|float|opacity|table-layout|vertical-align|visibility',
   'flex-(basis|direction|grow|shrink|wrap)|order|(align|justify)-(content|items|self)|(row|column)-gap',
   'color|direction|font-(family|size|style|weight)|letter-spacing|line-height|list-style-(position|type)',
@@ -25,12 +25,13 @@ const allowed = matchWhole(
   'white-space(-collapse)?|text-wrap(-mode)?|(-webkit-)?hyphens|overflow-wrap|word-break',
 )
 
-/** Ring charts are made of dashes. What moves parts or ends lines in arrows may stand in attributes, too. */
+/** Ring charts are made of dashes. What places parts or ends lines in arrows may stand in attributes, too. */
 const allowedInDrawings = matchWhole(
   'fill(-(opacity|rule))?|stroke(-(dash.+|line.+|miterlimit|opacity|width))?|stop-(color|opacity)|paint-order',
   'clip-(path|rule)|(-webkit-)?mask(-(?!border|box).+)?|mix-blend-mode',
   '(alignment|dominant)-baseline|baseline-shift|text-anchor',
-  'transform(-(box|origin.*))?|marker-(start|end)',
+  'transform(-(box|origin.*))?|rotate|scale|translate|marker-(start|end)',
+  'c?[xy]|d|r[xy]?|vector-effect|word-spacing|writing-mode',
 )
 
 function matchWhole(...names: string[]): RegExp {
@@ -48,13 +49,15 @@ export function tameStyles(article: ParentNode) {
     const isDrawn = element instanceof SVGElement
     // Round frames are drawn dot by dot, which takes seconds for a large one.
     const isDotted = /border[^;]*(dotted|dashed)/.test(style.cssText)
+    // Letters cut out of a background, or on one that can't be judged, may have a colour that nobody sees without it.
+    const isPaperLost = /background[^;]*\b(text|var)\b/.test(style.cssText)
     for (const name of [...style]) {
       const value = style.getPropertyValue(name)
       const isAllowed = allowed.test(name) || (isDrawn && allowedInDrawings.test(name))
+      const isSpoilt =
+        (isDotted && name.endsWith('radius')) || (isPaperLost && /^(background|color)/.test(name))
       // Of a shorthand with `var()` they tell no single values.
-      if (!isAllowed || !value || mayLoad(value) || (isDotted && name.endsWith('radius'))) {
-        style.removeProperty(name)
-      }
+      if (!isAllowed || isSpoilt || !value || mayLoad(value)) style.removeProperty(name)
     }
     const { display } = style
     if (display.includes('grid')) style.display = display.startsWith('inline') ? 'inline-block' : 'block'
