@@ -245,16 +245,17 @@ test('an article keeps its text where no phone could lay it out', async () => {
   const nest = (tag: string, levels: number, style = '', inside = '') =>
     `<${tag} style="${style}">a`.repeat(levels) + inside + `</${tag}>`.repeat(levels)
   const floats = nest('ins', 10, 'float: left')
+  const flexible = nest('ins', 20, 'display: flex')
   const word = 'ab12'.repeat(300)
   const { body } = await open(
-    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ul', 20)}${nest('ins', 10, 'display: inline-block', floats)}</div>
+    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ul', 20)}${nest('ins', 10, 'display: inline-block', floats)}${flexible}</div>
 ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   )
-  expect(body.textContent).toContain(`${'a'.repeat(60)}\n${'a'.repeat(90)}${word}`)
+  expect(body.textContent).toContain(`${'a'.repeat(80)}\n${'a'.repeat(90)}${word}`)
   const count = (parts: string) => body.querySelectorAll(parts).length
   expect(['span', 'br', 'wbr'].map(count)).toEqual([60, 1, 2])
   const boxes = [...body.querySelectorAll('ruby, ul, ins')].map((box) => getComputedStyle(box).display)
-  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(30)
+  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(40)
 })
 
 test.each([

@@ -24,12 +24,16 @@ export function flatten(parent: ParentNode, level = 0, boxes = 0) {
 /** Each makes its lines narrower, until every letter has one of its own. */
 const indented = /^(BLOCKQUOTE|DD|DIR|MENU|OL|UL)$/
 
-/** Inline blocks, floats and the like take the most of the stack. Few elements have a style, and reading one is slow. */
+/**
+ * Inline blocks, floats and the like take the most of the stack. Flex boxes lay out what they hold more than once: each
+ * within another takes twice as long again.
+ */
+const costly = /(display|float): [^;]*(box|flex|inline-|left|right|ruby)/
+
+/** Few elements have a style, and reading one is slow. */
 function isCostlyBox(element: HTMLElement): boolean {
   if (element.tagName === 'RUBY' || indented.test(element.tagName)) return true
-  if (!element.hasAttribute('style')) return false
-  const { display, float } = element.style
-  return /inline-|ruby|left|right/.test(`${display} ${float}`)
+  return element.hasAttribute('style') && costly.test(element.style.cssText)
 }
 
 /** What lies within is drawn into a picture of its own first. Drawings say so by attributes, too. */

@@ -7,6 +7,7 @@ test.each([
   ['p', 'border: 1px solid red; border-radius: 4px; list-style: square inside'],
   ['p', 'border: 1px dotted red; border-radius: 4px', 'border: 1px dotted red'],
   ['p', 'text-box: trim-both cap alphabetic; columns: 2; translate: 9px; color: red', 'color: red'],
+  ['p', 'aspect-ratio: 1; max-width: min-content; color: red', 'color: red'],
   // A bar of 30 % stays one.
   ['p', 'background: linear-gradient(red, red) 0 0 / 30% no-repeat; border-spacing: 4px'],
   // Nothing vanishes that could be read.

@@ -13,8 +13,6 @@ export function mayLoad(style: string): boolean {
 const allowed = matchWhole(
   '(margin|padding)-(top|right|bottom|left|(block|inline)-(start|end))',
   '((min|max)-)?(width|height|inline-size|block-size)',
-  // The reading view gives it to players.
-  'aspect-ratio',
   'box-sizing|overflow-[xy]',
   'border-(?!image).+-(color|style|width|radius)|border-collapse|-webkit-border-.+-spacing',
   'background-(color|image|position-[xy]|repeat(-[xy])?|size)',
@@ -33,6 +31,9 @@ const allowedInDrawings = matchWhole(
   'transform(-(box|origin.*))?|rotate|scale|translate|marker-(start|end)',
   'c?[xy]|d|r[xy]?|vector-effect|word-spacing|writing-mode',
 )
+
+/** The reading view gives them a shape. Boxes with one within each other would be laid out many times. */
+const player = '[data-type]:not([data-type] *)'
 
 function matchWhole(...names: string[]): RegExp {
   return new RegExp(`^(${names.join('|')})$`)
@@ -53,9 +54,15 @@ export function tameStyles(article: ParentNode) {
     const isPaperLost = /background[^;]*\b(text|var)\b/.test(style.cssText)
     for (const name of [...style]) {
       const value = style.getPropertyValue(name)
-      const isAllowed = allowed.test(name) || (isDrawn && allowedInDrawings.test(name))
+      const isAllowed =
+        allowed.test(name) ||
+        (isDrawn && allowedInDrawings.test(name)) ||
+        (name === 'aspect-ratio' && element.matches(player))
       const isSpoilt =
-        (isDotted && name.endsWith('radius')) || (isPaperLost && /^(background|color)/.test(name))
+        // Boxes as wide as what they hold lay it out many times.
+        /-content/.test(value) ||
+        (isDotted && name.endsWith('radius')) ||
+        (isPaperLost && /^(background|color)/.test(name))
       // Of a shorthand with `var()` they tell no single values.
       if (!isAllowed || isSpoilt || !value || mayLoad(value)) style.removeProperty(name)
     }
