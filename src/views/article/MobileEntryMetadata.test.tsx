@@ -68,26 +68,33 @@ test.each([
   ['whole', 400, 'Bo Li', 'Bo Li'],
   ['cut', 250, 'Sunniva Hale-Okafor of Marl', 'Sunniva'],
   ['left out', 170, 'Sunniva Hale-Okafor of Marl', ''],
-])('beside its source, an author has the room that is left: %s', async (_, width, author, shown) => {
-  const { container } = await render(
-    <div className="MobileEntry" style={{ width }}>
-      <MobileEntryMetadata
-        entry={makeEntry({ author, crawled, origin, priorities: [{ id: 'p', label: 'Tides' }] })}
-      />
-    </div>,
-  )
-  const find = (part: string) => container.querySelector(part) as HTMLElement
-  for (const part of ['.InterestingMetadataWrapper', '.MobileEntry__metadata-source']) {
-    expect(find(part).scrollWidth, part).toBe(find(part).clientWidth)
-  }
-  const line = find('.metadata').getBoundingClientRect()
-  const name = find('.authors').getBoundingClientRect()
-  const before = shown ? name : find('.MobileEntry__metadata-source').getBoundingClientRect()
-  const age = find('.MobileEntry__date').getBoundingClientRect()
-  expect(name.bottom > line.top + 1).toBe(shown !== '')
-  expect(age.left - before.right).toBeLessThan(15)
-  expect(age.right).toBeLessThanOrEqual(line.right)
-})
+  ['cut in the list of the source', 200, 'Sunniva Hale-Okafor of Marl', 'Sunniva', true],
+])(
+  'an author has the room that reason and source leave: %s',
+  async (_, width, author, shown, hideSourceTitle = false) => {
+    const { container } = await render(
+      <div className="MobileEntry" style={{ width }}>
+        <MobileEntryMetadata
+          entry={makeEntry({ author, crawled, origin, priorities: [{ id: 'p', label: 'Tides' }] })}
+          hideSourceTitle={hideSourceTitle}
+        />
+      </div>,
+    )
+    const find = (part: string) => container.querySelector(part) as HTMLElement
+    for (const part of container.querySelectorAll(
+      '.InterestingMetadataWrapper, .MobileEntry__metadata-source',
+    )) {
+      expect(part.scrollWidth, part.className).toBe(part.clientWidth)
+    }
+    const line = find('.metadata').getBoundingClientRect()
+    const name = find('.authors').getBoundingClientRect()
+    const before = shown ? name : find('.MobileEntry__metadata-source').getBoundingClientRect()
+    const age = find('.MobileEntry__date').getBoundingClientRect()
+    expect(name.bottom > line.top + 1).toBe(shown !== '')
+    expect(age.left - before.right).toBeLessThan(15)
+    expect(age.right).toBeLessThanOrEqual(line.right)
+  },
+)
 
 test('above an article a finger also hits a name from beside it, but none through another name', async () => {
   const entry = makeEntry({ crawled, origin, priorities: [{ id: 'p', label: 'Tides' }] })
