@@ -76,7 +76,7 @@ export class UnreadCounter extends EntryParser {
   }
 
   /** For callers that don't wait for the new counts. */
-  protected refreshCounts() {
+  refreshCounts() {
     this.askRefreshUnreadCounts().catch((error) => console.warn('[reader] the old counts stay', error))
   }
 

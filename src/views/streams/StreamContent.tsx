@@ -46,7 +46,9 @@ export function StreamContent({
   const { entries, featuredEntries, onRefresh } = refresh
   const hasArticles = [entries, featuredEntries].some((list) => list?.length)
   const pull = async () => {
-    await corvane.service('reader').askExpectNews()
+    const reader = corvane.service('reader')
+    await reader.askExpectNews()
+    reader.refreshCounts()
     await onRefresh()
   }
 

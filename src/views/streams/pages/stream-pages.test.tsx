@@ -78,6 +78,8 @@ test('a pull shows what another phone has read, also after one that hangs', asyn
   await openPage(PersonalCollectionPage, 'collection/content/user/mira/category/kitchen')
   const row = page.getByRole('button', { name: 'Recall: Alpine cheese' })
   await expect.element(row).not.toHaveTextContent('Read')
+  const count = () => corvane.service('reader').getStreamUnreadCount('user/mira/category/kitchen')
+  const before = count()
   const pull = async () => {
     await finger.down(200, 200)
     await finger.move(200, 400)
@@ -96,6 +98,7 @@ test('a pull shows what another phone has read, also after one that hangs', asyn
   await pull()
   await pull()
   await expect.element(row).toHaveTextContent('Read')
+  await expect.poll(count).toBe(before - 1)
 })
 
 test('where another phone has read everything, nothing is left to review', async () => {
