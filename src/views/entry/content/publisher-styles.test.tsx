@@ -20,6 +20,7 @@ test.each([
   ['circle', 'stroke: red; stroke-dasharray: 30 70; transform: rotate(-90deg)'],
   ['circle', 'r: 4px; cx: 4px; scale: 2; vector-effect: non-scaling-stroke; writing-mode: vertical-lr'],
   ['path', 'marker: url("#a")', 'marker-start: url("#a"); marker-end: url("#a")'],
+  ['path', 'clip-path: url("#user-content-a"); marker-end: url("#user-content-b")'],
   ['p', 'stroke: red; mask: none; mix-blend-mode: multiply', ''],
 ])('of the style of a %s, %j leaves the look %j', (name, style, left = style) => {
   const isDrawn = name !== 'p'

@@ -59,8 +59,8 @@ export function tameStyles(article: ParentNode) {
         (isDrawn && allowedInDrawings.test(name)) ||
         (name === 'aspect-ratio' && element.matches(player))
       const isSpoilt =
-        // Boxes as wide as what they hold lay it out many times.
-        /-content/.test(value) ||
+        // Boxes as wide as what they hold lay it out many times. Parts of drawings are called "user-content-…".
+        /(fit|max|min)-content/.test(value) ||
         (isDotted && name.endsWith('radius')) ||
         (isPaperLost && /^(background|color)/.test(name))
       // Of a shorthand with `var()` they tell no single values.
