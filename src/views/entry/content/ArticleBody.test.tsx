@@ -254,8 +254,8 @@ ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   expect(body.textContent).toContain(`${'a'.repeat(80)}\n${'a'.repeat(90)}${word}`)
   const count = (parts: string) => body.querySelectorAll(parts).length
   expect(['span', 'br', 'wbr'].map(count)).toEqual([60, 1, 2])
-  const boxes = [...body.querySelectorAll('ruby, ul, ins')].map((box) => getComputedStyle(box).display)
-  expect(boxes.filter((display) => display !== 'contents')).toHaveLength(40)
+  // From the eleventh on, boxes are plain; those that hold no others may stay.
+  expect(['[style*="contents"]', 'ins[style*="display: block"]'].map(count)).toEqual([18, 18])
 })
 
 test.each([

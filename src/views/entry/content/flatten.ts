@@ -12,8 +12,7 @@ export function flatten(parent: ParentNode, level = 0, boxes = 0) {
     const isBox = isCostlyBox(element as HTMLElement)
     const isLayer = element.matches(layer)
     if (boxes === MOST_BOXES) {
-      // The element stays, with all that its children inherit, but has no box of its own.
-      if (isBox) (element as HTMLElement).style.display = 'contents'
+      if (isBox && element.firstElementChild) makePlain(element as HTMLElement)
       if (isLayer) dropEffects(element as HTMLElement)
     }
     if (!element.firstElementChild) continue
@@ -34,6 +33,16 @@ const costly = /(display|float): [^;]*(box|flex|inline-|left|right|ruby)/
 function isCostlyBox(element: HTMLElement): boolean {
   if (element.tagName === 'RUBY' || indented.test(element.tagName)) return true
   return element.hasAttribute('style') && costly.test(element.style.cssText)
+}
+
+/**
+ * The element stays, with all that its children inherit. A box that isn't indented also keeps its background: white words
+ * could not be read without it.
+ */
+function makePlain({ style, tagName }: HTMLElement) {
+  style.float = 'none'
+  if (tagName === 'RUBY' || indented.test(tagName)) style.display = 'contents'
+  else style.display = tagName === 'TABLE' ? 'table' : 'block'
 }
 
 /** What lies within is drawn into a picture of its own first. Drawings say so by attributes, too. */
