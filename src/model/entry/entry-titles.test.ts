@@ -48,6 +48,7 @@ test.each<[string, GivenMetadata, string]>([
 
 test.each([
   ['noreply@paper.example (Ann Alder)', 'Ann Alder'],
+  ['noreply@paper.example (Ann Alder (Paper))', 'Ann Alder (Paper)'],
   ['ann@paper.example (Ann), Ben &lt;ben@paper.example&gt;, Cem (cem@paper.example)', 'Ann, Ben, Cem'],
   ['Ann Alder (@ann)', 'Ann Alder (@ann)'],
   ['ann@paper.example', 'ann@paper.example'],
