@@ -37,12 +37,8 @@ function parse(address: string): URL | undefined {
  */
 export function holdsDrawing(address: string): boolean {
   if (/^https?:/i.test(address)) return false
-  try {
-    const { pathname, protocol } = new URL(address)
-    return protocol === 'data:' && /^[^,]*svg/i.test(pathname)
-  } catch {
-    return false
-  }
+  const { pathname = '', protocol } = parse(address) ?? {}
+  return protocol === 'data:' && /^[^,]*svg/i.test(pathname)
 }
 
 /** Whether a page lies on a site; "news.site.test" is part of "site.test". */

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { getErrorMessage } from '../../../model/error-message'
 import { LanguageNames } from '../../../model/language/language-names'
 import { getUiLanguage } from '../../../model/language/ui-languages'
@@ -42,8 +42,8 @@ export function EditKeywordAlertPage({
 }: PageProps & EditKeywordAlertProps) {
   const { key: feedId = '' } = pageInfo
   const [title, setTitle] = useState(oldTitle)
-  const [search, setSearch] = useState(() => readSearch(feedId))
-  const [typedKeyword, setTypedKeyword] = useState(search.keyword)
+  const [typed, setTyped] = useState(() => readSearch(feedId))
+  const search = useMemo(() => ({ ...typed, keyword: straightenDoubleQuotes(typed.keyword) }), [typed])
   const [hasChanged, setHasChanged] = useState(false)
   const [isLanguageOpen, setIsLanguageOpen] = useState(false)
   const examples = useKeywordExamples(search)
@@ -60,14 +60,11 @@ export function EditKeywordAlertPage({
   }
 
   const changeSearch = (changes: Partial<typeof search>) => {
-    setSearch((last) => ({ ...last, ...changes }))
+    setTyped((last) => ({ ...last, ...changes }))
     setHasChanged(true)
   }
 
-  const changeKeyword = (text: string) => {
-    setTypedKeyword(text)
-    changeSearch({ keyword: straightenDoubleQuotes(text) })
-  }
+  const changeKeyword = (text: string) => changeSearch({ keyword: text })
 
   const openDomains = () => {
     const words = keyword.trim()
@@ -134,7 +131,7 @@ export function EditKeywordAlertPage({
           </FormGroup>
           <FormGroup>
             <Field label="Keyword" required>
-              <SearchInput required value={typedKeyword} onChange={changeKeyword} onClear={changeKeyword} />
+              <SearchInput required value={typed.keyword} onChange={changeKeyword} onClear={changeKeyword} />
             </Field>
           </FormGroup>
           <FormGroup>
