@@ -81,6 +81,9 @@ test.each([
       </div>,
     )
     const find = (part: string) => container.querySelector(part) as HTMLElement
+    // Only what has been laid out has its font loaded.
+    find('.metadata').getBoundingClientRect()
+    await document.fonts.ready
     for (const part of container.querySelectorAll(
       '.InterestingMetadataWrapper, .MobileEntry__metadata-source',
     )) {
