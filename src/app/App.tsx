@@ -126,12 +126,12 @@ async function askStart(startPage: Promise<unknown>) {
 /** Makes the reader's first tap on an article as quick as the others. */
 async function askRehearse() {
   await pageRegistry.askPage('entry')
-  const { rehearseFirst } = await import('../views/entry/page/rehearse-article')
+  const { rehearseArticle } = await import('../views/entry/page/rehearse-article')
   await untilIdle()
   const { activeTabId = '', tabPages } = corvane.service('tabsManager').getState()
   const [startPage, pageAbove] = tabPages[activeTabId] ?? []
   if (!startPage || pageAbove) return
-  await rehearseFirst(startPage.pageManager)
+  await rehearseArticle(startPage.pageManager)
 }
 
 const returnObserver = {
