@@ -6,18 +6,50 @@ const MOST_BOXES = 10
  * Browsers lay out what lies within each other by functions that call each other: some hundred levels exhaust the stack
  * of a phone, and the app ends. Of what lies deeper only the texts and pictures stay.
  */
-export function flatten(parent: ParentNode, level = 0, boxes = 0) {
+export function flatten(article: ParentNode) {
+  flattenWithin(article, findBroken(article))
+}
+
+function flattenWithin(parent: ParentNode, broken: Set<Element>, level = 0, boxes = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
   for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
-    const isBox = isCostlyBox(element as HTMLElement)
+    const isBox = broken.has(element) || isCostlyBox(element as HTMLElement)
     const isLayer = element.matches(layer)
     if (boxes === MOST_BOXES) {
       if (isBox && element.firstElementChild) makePlain(element as HTMLElement)
       if (isLayer) dropEffects(element as HTMLElement)
     }
     if (!element.firstElementChild) continue
-    flatten(element, level + 1, Math.min(boxes + Number(isBox || isLayer), MOST_BOXES))
+    flattenWithin(element, broken, level + 1, Math.min(boxes + Number(isBox || isLayer), MOST_BOXES))
   }
+}
+
+/**
+ * Finds the inline elements that hold a block, also within other inline ones: browsers lay out each of them as a box. All
+ * at once, because looking for blocks from each level would take seconds.
+ */
+function findBroken(article: ParentNode): Set<Element> {
+  const broken = new Set<Element>()
+  for (const block of article.querySelectorAll('*')) {
+    if (!(block instanceof HTMLElement) || isInline(block)) continue
+    let holder = block.parentElement
+    while (holder && isInline(holder) && !broken.has(holder)) {
+      broken.add(holder)
+      holder = holder.parentElement
+    }
+  }
+  return broken
+}
+
+/** Browsers show any other element of HTML inline, unless a style says otherwise. */
+const blocks =
+  /^(ADDRESS|ARTICLE|ASIDE|BLOCKQUOTE|CAPTION|CENTER|COL(GROUP)?|D[DLT]|DETAILS|DI[RV]|FIGCAPTION|FIGURE|FOOTER|H[1-6R]|HEADER|HGROUP|LI|MENU|NAV|[OU]L|P|PRE|SEARCH|SECTION|SUMMARY|T(ABLE|BODY|[DHR]|FOOT|HEAD))$/
+
+function isInline(element: HTMLElement): boolean {
+  const { display, float } = element.hasAttribute('style') ? element.style : { display: '', float: '' }
+  if (/left|right|inline/.test(float)) return false
+  if (display) return display === 'inline' || display === 'contents'
+  return element instanceof HTMLElement && !blocks.test(element.tagName)
 }
 
 /** Each makes its lines narrower, until every letter has one of its own. */
@@ -27,11 +59,11 @@ const indented = /^(BLOCKQUOTE|DD|DIR|MENU|OL|UL)$/
  * Inline blocks, floats and the like take the most of the stack. Flex boxes lay out what they hold more than once: each
  * within another takes twice as long again.
  */
-const costly = /(display|float): [^;]*(box|flex|inline-|left|right|ruby)/
+const costly = /(display|float): [^;]*(box|flex|inline[- ]\w|left|math|right|ruby)/
 
 /** Few elements have a style, and reading one is slow. */
 function isCostlyBox(element: HTMLElement): boolean {
-  if (element.tagName === 'RUBY' || indented.test(element.tagName)) return true
+  if (/^(math|RT|RUBY)$/.test(element.tagName) || indented.test(element.tagName)) return true
   return element.hasAttribute('style') && costly.test(element.style.cssText)
 }
 
@@ -39,9 +71,11 @@ function isCostlyBox(element: HTMLElement): boolean {
  * The element stays, with all that its children inherit. A box that isn't indented also keeps its background: white words
  * could not be read without it.
  */
-function makePlain({ style, tagName }: HTMLElement) {
+function makePlain(element: HTMLElement) {
+  const { style, tagName } = element
+  const hasNoBox = isInline(element) || indented.test(tagName)
   style.float = 'none'
-  if (tagName === 'RUBY' || indented.test(tagName)) style.display = 'contents'
+  if (hasNoBox) style.display = 'contents'
   else style.display = tagName === 'TABLE' ? 'table' : 'block'
 }
 

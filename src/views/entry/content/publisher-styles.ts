@@ -39,6 +39,9 @@ function matchWhole(...names: string[]): RegExp {
   return new RegExp(`^(${names.join('|')})$`)
 }
 
+/** A value that comes from elsewhere. */
+const keyword = /^(inherit|initial|revert|unset)/
+
 /** In letters. Real styles are much shorter than one with thousands of backgrounds. */
 const LONGEST_STYLE = 5000
 
@@ -62,7 +65,9 @@ export function tameStyles(article: ParentNode) {
         // Boxes as wide as what they hold lay it out many times. Parts of drawings are called "user-content-…".
         /(fit|max|min)-content/.test(value) ||
         (isDotted && name.endsWith('radius')) ||
-        (isPaperLost && /^(background|color)/.test(name))
+        (isPaperLost && /^(background|color)/.test(name)) ||
+        // They hide from `flatten` what an element is.
+        (/^(display|float)$/.test(name) && keyword.test(value))
       // Of a shorthand with `var()` they tell no single values.
       if (!isAllowed || isSpoilt || !value || mayLoad(value)) style.removeProperty(name)
     }
