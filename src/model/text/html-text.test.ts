@@ -28,6 +28,10 @@ test.each([
   ['<p>Hello <b>world</b></p>', ' Hello world '],
   ['&lt;p&gt;bold&lt;/p&gt;', ' bold '],
   ['&lt;!DOCTYPE html&gt;&lt;html&gt;&lt;body&gt;letter&lt;/body&gt;&lt;/html&gt;', ' letter '],
+  [
+    '&lt;?xml:namespace prefix="o" /&gt;&lt;![if !vml]&gt;&lt;title&gt;Letter&lt;/title&gt; &lt;nobr&gt;7 p.m.&lt;/nobr&gt;, &lt;T&gt;',
+    ' Letter 7 p.m., <T>',
+  ],
   ['<i>W</i>hale<p>Yahoo</a>’s</p><p>sale', 'Whale Yahoo’s sale'],
   ['<img data-caption="&lt;p&gt;Six &lt;i&gt;o’clock">1 &lt; 2', ' 1 < 2'],
   ['If a &lt; b and b &gt; c, or a < b and b > c', 'If a < b and b > c, or a < b and b > c'],

@@ -2,15 +2,15 @@ import { decode } from 'html-entities'
 import { findTagEnd } from './tag-scan'
 
 const inlineNames =
-  'a|abbr|b|bdi|big|cite|code|em|font|i|ins|kbd|mark|s|samp|small|span|strong|su[bp]|u|var|wbr'
+  'a|abbr|b|bdi|big|cite|code|dfn|em|font|g-emoji|i|ins|kbd|mark|nobr|s|samp|small|span|strong|su[bp]|u|var|wbr'
 const blockNames =
   'article|aside|blockquote|br|center|d[dlt]|div|figure|footer|h[1-6r]|header|li|main|ol|p|pre|section|table|t[dhr]|ul'
 const otherNames =
-  'address|audio|body|button|caption|col(?:group)?|del|details|embed|figcaption|form|head|html|iframe|img|input|label|link|meta|nav|noscript|o:p|object|option|param|path|picture|q|script|select|source|strike|style|summary|svg|t(?:body|extarea|foot|head|ime|t)|video'
+  'address|audio|body|button|caption|col(?:group)?|del|details|embed|fieldset|figcaption|form|g|head|hgroup|html|iframe|img|input|label|legend|link|meta|nav|noscript|o:p|object|option|param|path|picture|q|r[bpt]|ruby|script|select|source|strike|style|summary|svg|t(?:body|extarea|foot|head|ime|itle|t)|video'
 
 /** Begins an escaped tag or comment. Any other "&lt;" is a sign of the text: "a &lt; b", "List&lt;Text&gt;". */
 const escapedStart = new RegExp(
-  `&lt;(?=!--|!doctype|/?(?:${inlineNames}|${blockNames}|${otherNames})(?:\\s*/?(?:>|&gt;)|\\s[^&<>=]*=))`,
+  `&lt;(?=!--|!doctype|!\\[(?:end)?if|\\?xml:|/?(?:${inlineNames}|${blockNames}|${otherNames})(?:\\s*/?(?:>|&gt;)|\\s[^&<>=]*=))`,
   'gi',
 )
 
