@@ -44,7 +44,7 @@ export async function moveFeed(
       return
     if (isWebAlertFeed(feed) && !isFromTeam && isIntoTeam) {
       const alertId = feed.alertId || getAiFeedAlertId(feed.id)
-      await corvane.service('alerts').askUpdateAllPersonalSource(alertId)
+      await tellWhenSlow(corvane.service('alerts').askUpdateAllPersonalSource(alertId))
     }
     await tellWhenSlow(collections.askMoveFeed(feed, from.id, to.id))
     isMoved = true
