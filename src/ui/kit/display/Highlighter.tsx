@@ -7,6 +7,8 @@ export interface HighlighterProps extends WordOptions {
   words?: string | string[]
   /** Of each marked piece. */
   wordClassName?: string
+  /** `bdi` for names and addresses, which say nothing about the direction of the text around them. */
+  wordTagName?: 'bdi' | 'span'
   firstOccurrence?: boolean
   /** `fragment` puts nothing around the pieces. */
   wrapper?: 'div' | 'span' | 'fragment'
@@ -18,6 +20,7 @@ export function Highlighter({
   text = '',
   words = [],
   wordClassName,
+  wordTagName: Word = 'span',
   firstOccurrence = false,
   wrapper = 'div',
   className,
@@ -29,9 +32,9 @@ export function Highlighter({
   for (const [start, wordEnd] of firstOccurrence ? places.slice(0, 1) : places) {
     pieces.push(
       text.slice(end, start),
-      <span key={start} className={wordClassName}>
+      <Word key={start} className={wordClassName}>
         {text.slice(start, wordEnd)}
-      </span>,
+      </Word>,
     )
     end = wordEnd
   }

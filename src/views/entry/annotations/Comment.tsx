@@ -66,6 +66,7 @@ export function Comment({ actions, note }: CommentProps) {
           text={text.slice(0, plainStart)}
           words={places.length > 0 ? mentions : []}
           wordClassName="Comment__mention"
+          wordTagName="bdi"
           wrapper="fragment"
         />
         {text.slice(plainStart)}

@@ -49,6 +49,18 @@ test('notes say who wrote them and when; highlights are none', async () => {
   await expect.poll(read).toContain('ben 5 hours agoMore')
 })
 
+test('a note runs as its own words do, whomever it addresses first', async () => {
+  const comment = '+ann@a.test שלום'
+  const entry = makeEntry({ annotations: [{ id: '1', comment, emailMentions: ['ann@a.test'] }] })
+  fakeServices({ reader: { askLookupEntry: async () => entry, lookupEntry: () => entry } })
+  const { container } = await render(<NotesList entryId="entry" />)
+  const mention = container.querySelector('.Comment__mention') as Element
+  const directions = [mention.parentElement, mention].map(
+    (part) => getComputedStyle(part as Element).direction,
+  )
+  expect(directions).toEqual(['rtl', 'ltr'])
+})
+
 test.each([
   { comment: '@ann, '.repeat(5000), slackMentions: ['@ann'], marked: 100 },
   {

@@ -24,6 +24,7 @@ export function EntryNotes({ entry }: { entry: JSONEntry }) {
               className="MobileEntry__note"
               text={truncate(comment ?? '', ROW_LETTERS)}
               wordClassName="mention"
+              wordTagName="bdi"
               words={[...emailMentions.map((address) => `+${address}`), ...slackMentions]}
             />
           </div>
