@@ -121,6 +121,18 @@ test.each([
   expect(`<p>${read()}</p>`).toBe(marked.replace('</p>', 'No tram.</p>'))
 })
 
+test('a drawing keeps its words where a highlight runs over them; one of these alone has its sign behind the drawing', async () => {
+  const html = '<p>The tram</p><svg><text>in May</text></svg><p>waits.</p>'
+  const { controller } = open(html, {
+    annotations: [highlight('1', 'tramin Maywaits', 4), highlight('2', 'May', 11)],
+    ixoSummary: { sentences: [{ text: 'in' }] },
+  })
+  await controller.render()
+  expect(read()).toBe('The [tram]in May[waits].')
+  expect(body.querySelector('svg')?.outerHTML).toBe('<svg><text>in May</text></svg>')
+  expect(body.querySelectorAll('svg + .HighlightMarker')).toHaveLength(1)
+})
+
 test('who asks twice gets one highlight, and what they select meanwhile stays selected', async () => {
   const { controller, reader } = open('<p>The last tram waits.</p>')
   const text = body.querySelector('p')?.firstChild as Text

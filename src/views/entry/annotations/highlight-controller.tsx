@@ -12,6 +12,7 @@ import { Icon } from '../../../ui/icons'
 import { partGlyphs } from '../../../ui/icons/part-glyphs'
 import {
   findAround,
+  findDrawing,
   findPassage,
   holdSelection,
   locate,
@@ -204,7 +205,7 @@ export class HighlightController extends Observable<HighlightEvents> {
 
   private draw(passage: Passage, kind: Kind, element: ReactNode) {
     const wrappers = wrapPassage(this.body, passage, classNames[kind])
-    const last = wrappers.at(-1)
+    const last = wrappers.at(-1) ?? (kind === 'user' && findDrawing(this.body, passage))
     if (!last) return
     const container = document.createElement('span')
     container.className = 'HighlightMarker'

@@ -148,6 +148,11 @@ export function findAround(
   return undefined
 }
 
+/** Around a passage. Nobody could delete a highlight of its words if nothing behind it told of them. */
+export function findDrawing(body: Element, { start }: Passage): Element | null | undefined {
+  return findText(body, start)?.parentElement?.closest('svg:not(svg svg)')
+}
+
 function findText(body: Element, place: number): Text | undefined {
   let position = 0
   return listTexts(body).find((text) => {
@@ -156,7 +161,10 @@ function findText(body: Element, place: number): Text | undefined {
   })
 }
 
-/** Puts a span around each text node of a passage, except for the white space between blocks, such as table rows. */
+/**
+ * Puts a span around each text node of a passage, except for the white space between blocks, such as table rows, and for
+ * the words of drawings: there a span hides them.
+ */
 export function wrapPassage(body: Element, { start, end }: Passage, className: string): HTMLElement[] {
   let position = 0
   const pieces: Text[] = []
@@ -164,7 +172,7 @@ export function wrapPassage(body: Element, { start, end }: Passage, className: s
     const from = Math.max(start - position, 0)
     const to = Math.max(Math.min(end - position, text.length), from)
     position += text.length
-    if (!text.data.slice(from, to).trim()) continue
+    if (!text.data.slice(from, to).trim() || text.parentElement instanceof SVGElement) continue
     const piece = from > 0 ? text.splitText(from) : text
     if (to - from < piece.length) piece.splitText(to - from)
     pieces.push(piece)
