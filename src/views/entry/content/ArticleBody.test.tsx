@@ -152,16 +152,21 @@ test('icons are as high as their words; drawings fill the page', async () => {
     `<svg viewBox="0 0 ${width} ${width}" ${size}>${inside}</svg>`
   const shape = '<path d="M0 0h9v9z"/>'
   const picture = '<img src="https://a.test/1" width="640" height="400">'
-  const { body } = await open(`<p>${draw(24, shape.repeat(5))} Icon ${draw(512, shape)}</p>
+  const { body } = await open(`<p>${draw(24, shape.repeat(5))} Icon ${draw(512, shape)}
+${draw(32, shape, 'width="100%" height="100%"')}</p>
 <figure>${picture}${draw(24, shape)}<figcaption>${draw(24, shape)} Caption</figcaption></figure>
 <figure>${draw(100, shape)}<figcaption>Drawing</figcaption></figure>
 <p>${draw(42, '<circle r="16" stroke-dasharray="60 40"/>')}${draw(90, '<text>Words</text>')}${draw(512, shape.repeat(3))}
-<svg viewBox="0 0 600 300"><polyline points="0 99 300 0 600 50"/></svg></p>
-<p>${draw(24, shape, 'width="60"')}</p>`)
+<svg viewBox="0 0 600 300"><polyline points="0 99 300 0 600 50"/></svg>
+<svg viewBox="0 0 100 50"><polyline points="0 9 30 0 100 20"/></svg>
+<svg width="640" height="400"><rect width="640" height="400"/></svg></p>
+<p>${draw(24, shape, 'width="60"')}<svg> <use href="/icons.svg#a"/> </svg></p>`)
   const heights = [...body.querySelectorAll('svg')].map((drawing) => drawing.getBoundingClientRect().height)
-  expect(heights.slice(0, 4).every((height) => height > 9 && height < 24)).toBe(true)
-  expect(heights.slice(4, -1).every((height) => height > 150)).toBe(true)
-  expect(heights.at(-1)).toBe(60)
+  expect(heights.slice(0, 5).every((height) => height > 9 && height < 24)).toBe(true)
+  expect(heights.slice(5, -2).every((height) => height > 150 && height < 390)).toBe(true)
+  expect(heights.slice(-2)).toEqual([60, 0])
+  // Nothing of it is cut.
+  expect(body.querySelector('rect')?.getBoundingClientRect().height).toBe(heights.at(-3))
 })
 
 test.each([
@@ -248,14 +253,14 @@ test('an article keeps its text where no phone could lay it out', async () => {
   const flexible = nest('ins', 20, 'display: flex')
   const word = 'ab12'.repeat(300)
   const { body } = await open(
-    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('ruby', 20)}${nest('ul', 20)}${nest('ins', 10, 'display: inline-block', floats)}${flexible}</div>
+    `<div class="rarozare--newsletter">smartbrief.com/ ${nest('font', 20, '', '<p></p>')}${nest('ruby', 20)}${nest('ul', 20)}${nest('ins', 10, 'display: inline-block', floats)}${flexible}</div>
 ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   )
-  expect(body.textContent).toContain(`${'a'.repeat(80)}\n${'a'.repeat(90)}${word}`)
+  expect(body.textContent).toContain(`${'a'.repeat(100)}\n${'a'.repeat(90)}${word}`)
   const count = (parts: string) => body.querySelectorAll(parts).length
   expect(['span', 'br', 'wbr'].map(count)).toEqual([60, 1, 2])
   // From the eleventh on, boxes are plain; those that hold no others may stay.
-  expect(['[style*="contents"]', 'ins[style*="display: block"]'].map(count)).toEqual([18, 18])
+  expect(['[style*="contents"]', 'ins[style*="display: block"]'].map(count)).toEqual([28, 18])
 })
 
 test.each([

@@ -1,7 +1,7 @@
 const block =
   /^(address|article|aside|blockquote|center|dd|details|div|dl|dt|figcaption|figure|footer|h\d|header|hr|li|ol|p|section|table|td|th|ul)$/i
 const media =
-  'img, iframe, video, audio, svg, hr, meter, progress, .rarozare-video, .twitter-tweet, [data-bluesky-uri], [data-type]'
+  'img, iframe, video, audio, svg:not([hidden]), hr, meter, progress, .rarozare-video, .twitter-tweet, [data-bluesky-uri], [data-type]'
 /** Those of newsletters are known by their size only. */
 const headings = 'h1, h2, h3, h4, h5, h6, [style*="--font-size-20"]'
 

@@ -13,7 +13,7 @@ import { beginAtTop, closeGaps, hideTitle } from './page-rhythm'
 import { tameStyles } from './publisher-styles'
 import { sanitizeArticleHtml } from './sanitize-article-html'
 import { setPicturesApart } from './set-apart'
-import { sizeIcons } from './size-icons'
+import { sizeDrawings } from './size-drawings'
 import { embedPosts } from './social-posts'
 import { holdWideParts } from './wide-parts'
 
@@ -85,7 +85,7 @@ export function prepareArticle(
   if (!hasCustomHeader && !isWellFormattedNewsletter) hideTitle(text, entry.getTitle())
   levelHeadings(text)
   nameMedia(text)
-  sizeIcons(text)
+  sizeDrawings(text)
   if (!isNewsletter) {
     holdWideParts(text)
     setPicturesApart(text)

@@ -1,31 +1,59 @@
 /** In units of the drawing. Icons have a grid of this width at most, unless they are a shape or two. */
 const GRID = 100
 const LARGE_GRID = 640
-/** Width by height. A shape or two that are wider than this are a line chart. */
+/** Width by height. On a grid that isn't small, what is wider than this is a line chart. */
 const WIDEST = 1.25
 
 const shapes = 'circle, ellipse, line, path, polygon, polyline, rect'
 /** Words, and the rings of a chart. */
-const figures = 'text, [stroke-dasharray], [style*="dasharray"]'
+const charts = 'text, [stroke-dasharray], [style*="dasharray"]'
 
 const media = 'img, video, audio, iframe, .rarozare-video'
 
-/** Gives icons the height of the words around them. Their size was in a style sheet, and without it they fill the page. */
-export function sizeIcons(article: ParentNode) {
-  const drawings = new Set([...article.querySelectorAll('figure')].filter(holdsDrawingsOnly))
-  for (const drawing of article.querySelectorAll('svg')) {
+/** What others in the article refer to may have no shape of its own. */
+const parts = `${shapes}, text, clipPath, defs, linearGradient, marker, mask, pattern, radialGradient, symbol`
+
+/** Icons are as high as the words around them, and no other drawing is wider than the page. */
+export function sizeDrawings(article: ParentNode) {
+  const figures = new Set([...article.querySelectorAll('figure')].filter(holdsDrawingsOnly))
+  for (const drawing of article.querySelectorAll<SVGSVGElement>('svg:not(svg svg)')) {
     const figure = drawing.closest('figure, figcaption')
-    if (isIcon(drawing) && !drawings.has(figure as HTMLElement)) drawing.classList.add('ArticleBody__icon')
+    // Its shape was in a file that is not loaded.
+    if (!drawing.querySelector(parts)) drawing.setAttribute('hidden', '')
+    else if (isIcon(drawing) && !figures.has(figure as HTMLElement)) {
+      drawing.classList.add('ArticleBody__icon')
+    } else keepShape(drawing)
   }
 }
 
+/** Their size was in a style sheet, and without it they fill the page. */
 function isIcon(drawing: SVGSVGElement): boolean {
+  if (!drawing.hasAttribute('viewBox') || isSized(drawing) || drawing.querySelector(charts)) return false
+  const { height, width } = drawing.viewBox.baseVal
+  if (width < GRID) return true
+  if (width > WIDEST * height) return false
+  return width === GRID || (width <= LARGE_GRID && drawing.querySelectorAll(shapes).length <= 2)
+}
+
+function isSized(drawing: SVGSVGElement): boolean {
   const { style, viewBox } = drawing
-  const isSized = drawing.matches('[width], [height], svg svg') || style.width || style.height
-  if (isSized || !drawing.hasAttribute('viewBox') || drawing.querySelector(figures)) return false
-  const { height, width } = viewBox.baseVal
-  if (width <= GRID) return true
-  return width <= LARGE_GRID && width <= WIDEST * height && drawing.querySelectorAll(shapes).length <= 2
+  if (style.width || style.height) return true
+  // Buttons to share an article fill a box that the style sheet had made small.
+  const fillsBox = drawing.matches('[width="100%"][height="100%"]:not([preserveAspectRatio="none"])')
+  return drawing.matches('[width], [height]') && !(fillsBox && viewBox.baseVal.width < GRID)
+}
+
+/** Where the page is narrower than its width, the height gives way, too. */
+function keepShape(drawing: SVGSVGElement) {
+  const { style } = drawing
+  const [width, height] = ['width', 'height'].map((side) => {
+    const size = drawing.getAttribute(side) ?? ''
+    return /^[\d.]+(px)?$/.test(size) ? Number.parseFloat(size) : 0
+  })
+  if (!width || !height || style.width || style.height) return
+  Object.assign(style, { height: 'auto', aspectRatio: `${width} / ${height}` })
+  // Without it, a narrower drawing is cut.
+  if (!drawing.hasAttribute('viewBox')) drawing.setAttribute('viewBox', `0 0 ${width} ${height}`)
 }
 
 /** Such a figure is about its drawing, whatever its caption says. */

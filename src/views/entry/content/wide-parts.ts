@@ -15,10 +15,24 @@ export function holdWideParts(article: ParentNode) {
     holder.className = 'ArticleBody__wide'
     table.replaceWith(holder)
     holder.append(table)
+    for (const { cells } of holder.querySelectorAll('tr')) {
+      for (const cell of cells) if (isBesideOther(cell)) cell.classList.add('ArticleBody__table-cell')
+    }
   }
   for (const part of article.querySelectorAll<HTMLElement>(wide)) {
     Object.assign(part, { role: 'region', tabIndex: 0, ariaLabel: part.tagName === 'PRE' ? 'Code' : 'Table' })
   }
+}
+
+/** Of two cells with a table each, such as those of statistics. With less room these would lie over one another. */
+function isBesideOther(cell: Element): boolean {
+  const others = [cell.previousElementSibling, cell.nextElementSibling]
+  return holdsTableOnly(cell) && others.some((other) => other && holdsTableOnly(other))
+}
+
+function holdsTableOnly({ childElementCount, firstElementChild, textContent }: Element): boolean {
+  const isTable = firstElementChild instanceof HTMLTableElement && childElementCount === 1
+  return isTable && firstElementChild.textContent.trim() === textContent.trim()
 }
 
 /** A picture and its words, which some feeds put beside each other. On a phone they come below each other. */
