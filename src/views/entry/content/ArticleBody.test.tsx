@@ -185,6 +185,15 @@ test.each([
   expect(texts.map(({ left, width }) => [left, width])).toEqual(texts.map(() => [16, room]))
 })
 
+test('tables beside each other in a table keep out of each other', async () => {
+  const table = `<table><tr>${'<td>Goals scored at home</td>'.repeat(4)}</tr></table>`
+  const { body } = await open(`<table><tr><td> ${table}</td><td>${table} </td></tr></table>`)
+  const [first, second] = [...body.querySelectorAll('table table')].map((part) =>
+    part.getBoundingClientRect(),
+  )
+  expect(second?.left).toBeGreaterThan(first?.right as number)
+})
+
 test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', async (anchors) => {
   const { body, scroller } = await open(
     `<img src="${location.origin}/cloud/pictures/gone" width="640" height="400"><p>One</p><img src="${picture('4')}"><p>${'Words. '.repeat(900)}</p>`,

@@ -30,9 +30,9 @@ function isBesideOther(cell: Element): boolean {
   return holdsTableOnly(cell) && others.some((other) => other && holdsTableOnly(other))
 }
 
-function holdsTableOnly({ childElementCount, firstElementChild, textContent }: Element): boolean {
-  const isTable = firstElementChild instanceof HTMLTableElement && childElementCount === 1
-  return isTable && firstElementChild.textContent.trim() === textContent.trim()
+function holdsTableOnly(cell: Element): boolean {
+  const nodes = [...cell.childNodes].filter((node) => !(node instanceof Text && !node.data.trim()))
+  return nodes.length === 1 && nodes[0] instanceof HTMLTableElement
 }
 
 /** A picture and its words, which some feeds put beside each other. On a phone they come below each other. */
