@@ -160,13 +160,14 @@ ${draw(32, shape, 'width="100%" height="100%"')}</p>
 <svg viewBox="0 0 600 300"><polyline points="0 99 300 0 600 50"/></svg>
 <svg viewBox="0 0 100 50"><polyline points="0 9 30 0 100 20"/></svg>
 <svg width="640" height="400"><rect width="640" height="400"/></svg></p>
-<p>${draw(24, shape, 'width="60"')}<svg> <use href="/icons.svg#a"/> </svg></p>`)
+<svg width="640" height="70"><path d="M0 0h9v9z"/><rect width="73%" height="70"/></svg>
+<p>${draw(24, shape, 'width="60"')}<svg style="display: block"> <use href="/icons.svg#a"/> </svg></p>`)
   const heights = [...body.querySelectorAll('svg')].map((drawing) => drawing.getBoundingClientRect().height)
   expect(heights.slice(0, 5).every((height) => height > 9 && height < 24)).toBe(true)
-  expect(heights.slice(5, -2).every((height) => height > 150 && height < 390)).toBe(true)
-  expect(heights.slice(-2)).toEqual([60, 0])
+  expect(heights.slice(5, -3).every((height) => height > 150 && height < 390)).toBe(true)
+  expect(heights.slice(-3)).toEqual([70, 60, 0])
   // Nothing of it is cut.
-  expect(body.querySelector('rect')?.getBoundingClientRect().height).toBe(heights.at(-3))
+  expect(body.querySelector('rect')?.getBoundingClientRect().height).toBe(heights.at(-4))
 })
 
 test.each([
@@ -185,13 +186,18 @@ test.each([
   expect(texts.map(({ left, width }) => [left, width])).toEqual(texts.map(() => [16, room]))
 })
 
-test('tables beside each other in a table keep out of each other', async () => {
+test('tables beside each other in a table keep out of each other, and take only the room that they need', async () => {
   const table = `<table><tr>${'<td>Goals scored at home</td>'.repeat(4)}</tr></table>`
-  const { body } = await open(`<table><tr><td> ${table}</td><td>${table} </td></tr></table>`)
+  const sign = '<table><tr><td>Logo</td></tr></table>'
+  const { body } = await open(
+    `<table><tr><td> ${table}</td><td>${table} </td></tr></table><table><tr><td width="100">${sign}</td><td width="500">${sign}</td></tr></table>`,
+  )
   const [first, second] = [...body.querySelectorAll('table table')].map((part) =>
     part.getBoundingClientRect(),
   )
   expect(second?.left).toBeGreaterThan(first?.right as number)
+  const letter = body.querySelectorAll('.ArticleBody__wide')[1]
+  expect(letter?.scrollWidth).toBe(letter?.clientWidth)
 })
 
 test.each(['auto', 'none'])('what is read stays in its place (anchors: %s)', async (anchors) => {

@@ -4,9 +4,15 @@ const LARGE_GRID = 640
 /** Width by height. On a grid that isn't small, what is wider than this is a line chart. */
 const WIDEST = 1.25
 
+/** In px. There is room for these anywhere. */
+const NARROW = 100
+
 const shapes = 'circle, ellipse, line, path, polygon, polyline, rect'
 /** Words, and the rings of a chart. */
 const charts = 'text, [stroke-dasharray], [style*="dasharray"]'
+
+/** In per cent, they fit themselves into any width. The paper behind a drawing often has "100%". */
+const bars = '[width$="%"]:not([width="100%"])'
 
 const media = 'img, video, audio, iframe, .rarozare-video'
 
@@ -18,12 +24,17 @@ export function sizeDrawings(article: ParentNode) {
   const figures = new Set([...article.querySelectorAll('figure')].filter(holdsDrawingsOnly))
   for (const drawing of article.querySelectorAll<SVGSVGElement>('svg:not(svg svg)')) {
     const figure = drawing.closest('figure, figcaption')
-    // Its shape was in a file that is not loaded.
-    if (!drawing.querySelector(parts)) drawing.setAttribute('hidden', '')
+    if (!drawing.querySelector(parts)) hide(drawing)
     else if (isIcon(drawing) && !figures.has(figure as HTMLElement)) {
       drawing.classList.add('ArticleBody__icon')
     } else keepShape(drawing)
   }
+}
+
+/** Its shape was in a file that is not loaded. */
+function hide(drawing: SVGSVGElement) {
+  drawing.setAttribute('hidden', '')
+  drawing.style.display = ''
 }
 
 /** Their size was in a style sheet, and without it they fill the page. */
@@ -50,10 +61,13 @@ function keepShape(drawing: SVGSVGElement) {
     const size = drawing.getAttribute(side) ?? ''
     return /^[\d.]+(px)?$/.test(size) ? Number.parseFloat(size) : 0
   })
-  if (!width || !height || style.width || style.height) return
+  if (!width || !height || width <= NARROW || style.width || style.height) return
+  if (!drawing.hasAttribute('viewBox')) {
+    if (drawing.querySelector(bars)) return
+    // Otherwise it would be cut.
+    drawing.setAttribute('viewBox', `0 0 ${width} ${height}`)
+  }
   Object.assign(style, { height: 'auto', aspectRatio: `${width} / ${height}` })
-  // Without it, a narrower drawing is cut.
-  if (!drawing.hasAttribute('viewBox')) drawing.setAttribute('viewBox', `0 0 ${width} ${height}`)
 }
 
 /** Such a figure is about its drawing, whatever its caption says. */
