@@ -278,6 +278,11 @@ ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   expect(['[style*="contents"]', 'ins[style*="display: block"]'].map(count)).toEqual([28, 18])
 })
 
+test('neither do the boxes that the app itself puts around parts of an article pile up', async () => {
+  const { body } = await open('<ins class="rarozare-card-post">a'.repeat(14))
+  expect(body.querySelectorAll('ins[style*="contents"]')).toHaveLength(3)
+})
+
 test.each([
   ['sounds', '<audio src="/a"></audio>', 'audio', 300],
   ['marked films', `<div class="rarozare-video" data-video="${location.origin}/a"></div>`, 'video', 50],

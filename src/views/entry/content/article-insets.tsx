@@ -33,19 +33,21 @@ export function takeInsets(article: ParentNode, entry: JSONEntry, Name: NameComp
 
 function takeMentions(article: ParentNode, entry: JSONEntry, Name: NameComponent): Inset[] {
   const streamId = getEntryCollectionId(entry)
-  return [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper')].map((place) => ({
-    place,
-    content: (
-      <Name
-        entityId={place.dataset.entityId ?? ''}
-        entry={entry}
-        isVisible={place.dataset.visibility === 'on'}
-        streamId={streamId}
-      >
-        {adopt('span', place)}
-      </Name>
-    ),
-  }))
+  return [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper:not(.InlineEntityWrapper *)')].map(
+    (place) => ({
+      place,
+      content: (
+        <Name
+          entityId={place.dataset.entityId ?? ''}
+          entry={entry}
+          isVisible={place.dataset.visibility === 'on'}
+          streamId={streamId}
+        >
+          {adopt('span', place)}
+        </Name>
+      ),
+    }),
+  )
 }
 
 function takeVideos(article: ParentNode): Inset[] {

@@ -10,33 +10,42 @@ export function flatten(article: ParentNode) {
   flattenWithin(article, findBroken(article))
 }
 
-function flattenWithin(parent: ParentNode, broken: Set<Element>, level = 0, boxes = 0) {
+function flattenWithin(parent: ParentNode, broken: Set<Element>, level = 0, boxes = 0, indents = 0) {
   if (level === MOST_LEVELS) return keepLeaves(parent)
   for (let element = parent.firstElementChild; element; element = element.nextElementSibling) {
     const isBox = broken.has(element) || isCostlyBox(element as HTMLElement)
+    const isIndented = indented.test(element.tagName)
     const isLayer = element.matches(layer)
-    if (boxes === MOST_BOXES) {
-      if (isBox && element.firstElementChild) makePlain(element as HTMLElement)
-      if (isLayer) dropEffects(element as HTMLElement)
-    }
+    if (isLayer && boxes === MOST_BOXES) dropEffects(element as HTMLElement)
     if (!element.firstElementChild) continue
-    flattenWithin(element, broken, level + 1, Math.min(boxes + Number(isBox || isLayer), MOST_BOXES))
+    if ((isBox && boxes === MOST_BOXES) || (isIndented && indents === MOST_BOXES)) {
+      makePlain(element as HTMLElement)
+    }
+    flattenWithin(
+      element,
+      broken,
+      level + 1,
+      Math.min(boxes + Number(isBox || isLayer), MOST_BOXES),
+      Math.min(indents + Number(isIndented), MOST_BOXES),
+    )
   }
 }
 
 /**
- * Finds the inline elements that hold a block, also within other inline ones: browsers lay out each of them as a box. All
- * at once, because looking for blocks from each level would take seconds.
+ * Finds the inline elements that hold a block, also within other inline ones, and formulas that do: browsers lay out each
+ * of them as a box. All at once, because looking for blocks from each level takes seconds.
  */
 function findBroken(article: ParentNode): Set<Element> {
   const broken = new Set<Element>()
   for (const block of article.querySelectorAll('*')) {
     if (!(block instanceof HTMLElement) || isInline(block)) continue
-    let holder = block.parentElement
-    while (holder && isInline(holder) && !broken.has(holder)) {
+    let holder: Element | null = block.parentElement
+    while (holder && isInline(holder as HTMLElement) && !broken.has(holder)) {
       broken.add(holder)
       holder = holder.parentElement
     }
+    const formula = holder instanceof MathMLElement && holder.closest('math')
+    if (formula) broken.add(formula)
   }
   return broken
 }
@@ -63,7 +72,7 @@ const costly = /(display|float): [^;]*(box|flex|inline[- ]\w|left|math|right|rub
 
 /** Few elements have a style, and reading one is slow. */
 function isCostlyBox(element: HTMLElement): boolean {
-  if (/^(math|RT|RUBY)$/.test(element.tagName) || indented.test(element.tagName)) return true
+  if (/^(RT|RUBY)$/.test(element.tagName)) return true
   return element.hasAttribute('style') && costly.test(element.style.cssText)
 }
 

@@ -8,7 +8,7 @@ export function levelHeadings(root: ParentNode) {
   )
   const levels = [...new Set(headings.map(({ tagName }) => tagName))].sort()
   for (const heading of headings) {
-    const level = 2 + levels.indexOf(heading.tagName)
+    const level = Math.min(2 + levels.indexOf(heading.tagName), 6)
     if (heading.tagName !== `H${level}`) rename(heading, `h${level}`)
   }
   for (const heading of root.querySelectorAll('h2, h3, h4, h5')) heading.classList.add('ArticleBody__heading')

@@ -97,6 +97,8 @@ export function prepareArticle(
   customizePublisherMarkup(text)
   dropSpareFrames(text)
   embedPosts(text)
+  // Some of these steps have put boxes around others.
+  flatten(text)
   const insets = takeInsets(text, entry, Name)
   groupBlocks(text)
   return { text, insets }

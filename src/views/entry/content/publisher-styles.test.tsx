@@ -15,6 +15,7 @@ test.each([
   ['p', 'background: var(--a, black); color: white; padding: 4px', 'padding: 4px'],
   ['p', 'color: transparent; max-height: 0'],
   ['p', 'display: initial; float: inherit', ''],
+  ['p', 'display: --a()', ''],
   ['p', 'display: grid; gap: 4px', 'display: block; gap: 4px'],
   ['p', 'display: inline-grid', 'display: inline-block'],
   // Ring charts are made of dashes, and of arrows only the ends are drawn.

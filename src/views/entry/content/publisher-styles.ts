@@ -40,7 +40,7 @@ function matchWhole(...names: string[]): RegExp {
 }
 
 /** A value that comes from elsewhere. */
-const keyword = /^(inherit|initial|revert|unset)/
+const borrowed = /^(inherit|initial|revert|unset)|\(/
 
 /** In letters. Real styles are much shorter than one with thousands of backgrounds. */
 const LONGEST_STYLE = 5000
@@ -67,7 +67,7 @@ export function tameStyles(article: ParentNode) {
         (isDotted && name.endsWith('radius')) ||
         (isPaperLost && /^(background|color)/.test(name)) ||
         // They hide from `flatten` what an element is.
-        (/^(display|float)$/.test(name) && keyword.test(value))
+        (/^(display|float)$/.test(name) && borrowed.test(value))
       // Of a shorthand with `var()` they tell no single values.
       if (!isAllowed || isSpoilt || !value || mayLoad(value)) style.removeProperty(name)
     }

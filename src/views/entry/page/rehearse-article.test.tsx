@@ -36,12 +36,10 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   // By then an open article has asked for its pictures and for what is related to it.
   await new Promise((resolve) => setTimeout(resolve, 800))
 
-  // Who is in the team, and what they look like, the app has asked for by itself.
+  // Who is in the team the app has asked for by itself.
   const asked = performance
     .getEntriesByType('resource')
-    .filter(
-      ({ name, startTime }) => startTime > startedAt && !/enterprise\/users|pictures\/people/.test(name),
-    )
+    .filter(({ name, startTime }) => startTime > startedAt && !/enterprise\/users/.test(name))
   expect(asked.map(({ name }) => name)).toEqual([])
   expect(listRead()).toEqual(readBefore)
   expect(document.body.innerHTML).toBe(before)
