@@ -18,6 +18,9 @@ const LEAST_COLUMN = 150
 /** A browser needs seconds to lay out thousands of the kit's cells beside each other. */
 const MOST_COLUMNS = 100
 
+/** One within another belongs to its words. */
+const name = '.InlineEntityWrapper:not(.InlineEntityWrapper *)'
+
 /** Draws the name of a company, threat or technique. */
 export type NameComponent = ComponentType<InlineEntityProps & { isVisible: boolean }>
 
@@ -33,21 +36,19 @@ export function takeInsets(article: ParentNode, entry: JSONEntry, Name: NameComp
 
 function takeMentions(article: ParentNode, entry: JSONEntry, Name: NameComponent): Inset[] {
   const streamId = getEntryCollectionId(entry)
-  return [...article.querySelectorAll<HTMLElement>('.InlineEntityWrapper:not(.InlineEntityWrapper *)')].map(
-    (place) => ({
-      place,
-      content: (
-        <Name
-          entityId={place.dataset.entityId ?? ''}
-          entry={entry}
-          isVisible={place.dataset.visibility === 'on'}
-          streamId={streamId}
-        >
-          {adopt('span', place)}
-        </Name>
-      ),
-    }),
-  )
+  return [...article.querySelectorAll<HTMLElement>(name)].map((place) => ({
+    place,
+    content: (
+      <Name
+        entityId={place.dataset.entityId ?? ''}
+        entry={entry}
+        isVisible={place.dataset.visibility === 'on'}
+        streamId={streamId}
+      >
+        {adopt('span', place)}
+      </Name>
+    ),
+  }))
 }
 
 function takeVideos(article: ParentNode): Inset[] {

@@ -28,6 +28,15 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
     expect(getContent).not.toHaveBeenCalled()
   }
   expect(getTitle).toHaveBeenCalled()
+  // Nor may a colleague's note do so.
+  getTitle.mockClear()
+  const [first] = entries as [JSONEntry]
+  vi.spyOn(first, 'listAnnotations').mockReturnValue([{ id: 'long', comment: 'Hi\n\n'.repeat(9000) }])
+  list.getNavigo().setEntries([first])
+  await rehearseArticle(list)
+  expect(getTitle).not.toHaveBeenCalled()
+
+  list.getNavigo().setEntries(entries)
   getTitle.mockImplementation(() => {
     throw new Error('no title')
   })
@@ -36,10 +45,12 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   // By then an open article has asked for its pictures and for what is related to it.
   await new Promise((resolve) => setTimeout(resolve, 800))
 
-  // Who is in the team the app has asked for by itself.
+  // Who is in the team, and what they look like, the app has asked for by itself.
   const asked = performance
     .getEntriesByType('resource')
-    .filter(({ name, startTime }) => startTime > startedAt && !/enterprise\/users/.test(name))
+    .filter(
+      ({ name, startTime }) => startTime > startedAt && !/enterprise\/users|pictures\/people/.test(name),
+    )
   expect(asked.map(({ name }) => name)).toEqual([])
   expect(listRead()).toEqual(readBefore)
   expect(document.body.innerHTML).toBe(before)

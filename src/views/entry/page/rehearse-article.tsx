@@ -7,13 +7,16 @@ import { MobileFullEntry } from './MobileFullEntry'
 import './rehearse-article.css'
 import { rehearsedArticle } from './rehearsed-article'
 
+/** In letters, with all that is known of their writers. Some colleague's note may take seconds to draw. */
+const LONGEST_NOTES = 3000
+
 /**
  * Draws an article once, unseen: what runs for the first time takes twice as long, and the reader's first tap would pay
- * for it. It is drawn in a document of its own, where no picture loads and nothing speaks or takes the focus, and gives
- * way to whatever the reader does meanwhile.
+ * for it. It is drawn in a document of its own, where nothing speaks or takes the focus, and gives way to whatever the
+ * reader does meanwhile.
  */
 export async function rehearseArticle(pageManager: PageManager): Promise<void> {
-  const id = findWithoutNotes(pageManager.getNavigo())?.id
+  const id = findModest(pageManager.getNavigo())?.id
   if (!id) return
   const entry = new JSONEntry({ ...rehearsedArticle, id })
   const { body } = document.implementation.createHTMLDocument()
@@ -40,13 +43,12 @@ export async function rehearseArticle(pageManager: PageManager): Promise<void> {
   })
 }
 
-/**
- * Notes are asked for by the article's id. Those of a listed article are known, but a colleague may have written one that
- * takes seconds to draw.
- */
-function findWithoutNotes(navigo: Navigo): JSONEntry | undefined {
+/** Its notes are asked for by its id: those of a listed article are known. */
+function findModest(navigo: Navigo): JSONEntry | undefined {
   let entry = navigo.getNextEntry(undefined)
-  while (entry?.listAnnotations().length) entry = navigo.getNextEntry(entry.id)
+  while (entry && JSON.stringify(entry.listAnnotations()).length > LONGEST_NOTES) {
+    entry = navigo.getNextEntry(entry.id)
+  }
   return entry
 }
 
