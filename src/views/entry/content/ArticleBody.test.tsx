@@ -159,8 +159,8 @@ ${draw(32, shape, 'width="100%" height="100%"')}</p>
 <p>${draw(42, '<circle r="16" stroke-dasharray="60 40"/>')}${draw(90, '<text>Words</text>')}${draw(512, shape.repeat(3))}
 <svg viewBox="0 0 600 300"><polyline points="0 99 300 0 600 50"/></svg>
 <svg viewBox="0 0 100 50"><polyline points="0 9 30 0 100 20"/></svg>
-<svg width="640" height="400"><rect width="640" height="400"/></svg></p>
-<svg width="640" height="70"><path d="M0 0h9v9z"/><rect width="73%" height="70"/></svg>
+<svg width="640" height="400"><rect width="640" height="400"/><rect width="90%"/><path d="M0 0h9v9z"/></svg></p>
+<svg width="640" height="70"><rect width="73%" height="70"/></svg>
 <p>${draw(24, shape, 'width="60"')}<svg style="display: block"> <use href="/icons.svg#a"/> </svg></p>`)
   const heights = [...body.querySelectorAll('svg')].map((drawing) => drawing.getBoundingClientRect().height)
   expect(heights.slice(0, 5).every((height) => height > 9 && height < 24)).toBe(true)

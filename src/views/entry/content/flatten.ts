@@ -32,20 +32,18 @@ function flattenWithin(parent: ParentNode, broken: Set<Element>, level = 0, boxe
 }
 
 /**
- * Finds the inline elements that hold a block, also within other inline ones, and formulas that do: browsers lay out each
- * of them as a box. All at once, because looking for blocks from each level takes seconds.
+ * Finds the inline elements that hold a block, also within other inline ones: browsers lay out each of them as a box. All
+ * at once, because looking for blocks from each level takes seconds.
  */
 function findBroken(article: ParentNode): Set<Element> {
   const broken = new Set<Element>()
   for (const block of article.querySelectorAll('*')) {
     if (!(block instanceof HTMLElement) || isInline(block)) continue
-    let holder: Element | null = block.parentElement
-    while (holder && isInline(holder as HTMLElement) && !broken.has(holder)) {
+    let holder = block.parentElement
+    while (holder && isInline(holder) && !broken.has(holder)) {
       broken.add(holder)
       holder = holder.parentElement
     }
-    const formula = holder instanceof MathMLElement && holder.closest('math')
-    if (formula) broken.add(formula)
   }
   return broken
 }
@@ -73,6 +71,7 @@ const costly = /(display|float): [^;]*(box|flex|inline[- ]\w|left|math|right|rub
 /** Few elements have a style, and reading one is slow. */
 function isCostlyBox(element: HTMLElement): boolean {
   if (/^(RT|RUBY)$/.test(element.tagName)) return true
+  if (element.tagName === 'math' && element.parentElement?.closest('math')) return true
   return element.hasAttribute('style') && costly.test(element.style.cssText)
 }
 
@@ -81,7 +80,9 @@ function isCostlyBox(element: HTMLElement): boolean {
  * could not be read without it.
  */
 function makePlain(element: HTMLElement) {
-  const { style, tagName } = element
+  const { hidden, style, tagName } = element
+  // A `display` of its own would show it.
+  if (hidden) return
   const hasNoBox = isInline(element) || indented.test(tagName)
   style.float = 'none'
   if (hasNoBox) style.display = 'contents'

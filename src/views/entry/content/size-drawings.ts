@@ -7,12 +7,13 @@ const WIDEST = 1.25
 /** In px. There is room for these anywhere. */
 const NARROW = 100
 
-const shapes = 'circle, ellipse, line, path, polygon, polyline, rect'
+const outlines = 'circle, ellipse, line, path, polygon, polyline'
+const shapes = `${outlines}, rect`
 /** Words, and the rings of a chart. */
 const charts = 'text, [stroke-dasharray], [style*="dasharray"]'
 
 /** In per cent, they fit themselves into any width. The paper behind a drawing often has "100%". */
-const bars = '[width$="%"]:not([width="100%"])'
+const bars = 'rect[width$="%"]:not([width="100%"])'
 
 const media = 'img, video, audio, iframe, .rarozare-video'
 
@@ -63,7 +64,7 @@ function keepShape(drawing: SVGSVGElement) {
   })
   if (!width || !height || width <= NARROW || style.width || style.height) return
   if (!drawing.hasAttribute('viewBox')) {
-    if (drawing.querySelector(bars)) return
+    if (drawing.querySelector(bars) && !drawing.querySelector(outlines)) return
     // Otherwise it would be cut.
     drawing.setAttribute('viewBox', `0 0 ${width} ${height}`)
   }

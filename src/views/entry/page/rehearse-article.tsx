@@ -44,12 +44,10 @@ export async function rehearseArticle(pageManager: PageManager): Promise<void> {
 }
 
 /** Its notes are asked for by its id: those of a listed article are known. */
-function findModest(navigo: Navigo): JSONEntry | undefined {
-  let entry = navigo.getNextEntry(undefined)
-  while (entry && JSON.stringify(entry.listAnnotations()).length > LONGEST_NOTES) {
-    entry = navigo.getNextEntry(entry.id)
-  }
-  return entry
+function findModest(navigo: Navigo) {
+  return navigo
+    .getEntries()
+    .find((row) => row instanceof JSONEntry && JSON.stringify(row.listAnnotations()).length <= LONGEST_NOTES)
 }
 
 /** The fonts and styles belong to the app's document. All in one task, so that nobody ever finds the article there. */
