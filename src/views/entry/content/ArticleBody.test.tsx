@@ -278,9 +278,12 @@ ${nest('span', 90, '', '<br>')}<p>${word} 0123</p><p>${'文'.repeat(1200)}</p>`,
   expect(['[style*="contents"]', 'ins[style*="display: block"]'].map(count)).toEqual([28, 18])
 })
 
-test('neither do the boxes that the app itself puts around parts of an article pile up', async () => {
-  const { body } = await open('<ins class="rarozare-card-post">a'.repeat(14))
-  expect(body.querySelectorAll('ins[style*="contents"]')).toHaveLength(3)
+test.each([
+  ['that the app itself puts around parts', '<ins class="rarozare-card-post">a'],
+  ['that show although they are marked as hidden', '<ins hidden style="display: inline-block">a'],
+])('boxes do not pile up in an article, nor do those %s', async (_, part) => {
+  const { body } = await open(`<div class="rarozare--newsletter">${part.repeat(14)}</div>`)
+  expect(body.querySelectorAll('[style*="contents"], [style*="display: block"]')).toHaveLength(3)
 })
 
 test.each([

@@ -76,13 +76,13 @@ function isCostlyBox(element: HTMLElement): boolean {
 }
 
 /**
- * The element stays, with all that its children inherit. A box that isn't indented also keeps its background: white words
- * could not be read without it.
+ * The element stays, with all that its children inherit. A block that isn't indented also keeps its background: white
+ * words could not be read without it.
  */
 function makePlain(element: HTMLElement) {
   const { hidden, style, tagName } = element
-  // A `display` of its own would show it.
-  if (hidden) return
+  // Another `display` would show it.
+  if (style.display === 'none' || (hidden && !style.display)) return
   const hasNoBox = isInline(element) || indented.test(tagName)
   style.float = 'none'
   if (hasNoBox) style.display = 'contents'

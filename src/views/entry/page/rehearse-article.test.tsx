@@ -17,7 +17,8 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   const before = document.body.innerHTML
   const listRead = () => entries.map((entry) => entry.isRead())
   const readBefore = listRead()
-  const startedAt = performance.now()
+  // Browsers list only some hundred.
+  performance.clearResourceTimings()
 
   const getTitle = vi.spyOn(JSONEntry.prototype, 'getTitle')
   for (const entry of entries) {
@@ -45,12 +46,10 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   // By then an open article has asked for its pictures and for what is related to it.
   await new Promise((resolve) => setTimeout(resolve, 800))
 
-  // Who is in the team, and what they look like, the app has asked for by itself.
+  // Who is in the team the app has asked for by itself. The writers of short notes may show their pictures.
   const asked = performance
     .getEntriesByType('resource')
-    .filter(
-      ({ name, startTime }) => startTime > startedAt && !/enterprise\/users|pictures\/people/.test(name),
-    )
+    .filter(({ name }) => !/enterprise\/users|pictures\/people/.test(name))
   expect(asked.map(({ name }) => name)).toEqual([])
   expect(listRead()).toEqual(readBefore)
   expect(document.body.innerHTML).toBe(before)
