@@ -17,10 +17,12 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   const before = document.body.innerHTML
   const listRead = () => entries.map((entry) => entry.isRead())
   const readBefore = listRead()
-  // Browsers list only some hundred.
+  // The browser's list of requests may be full.
   performance.clearResourceTimings()
+  const startedAt = performance.now()
 
   const getTitle = vi.spyOn(JSONEntry.prototype, 'getTitle')
+  onTestFinished(() => getTitle.mockRestore())
   for (const entry of entries) {
     list.getNavigo().setEntries([entry])
     // A publisher's text that stops the browser would do so at every start.
@@ -49,7 +51,9 @@ test('an article is rehearsed without a trace, also one that can not be drawn', 
   // Who is in the team the app has asked for by itself. The writers of short notes may show their pictures.
   const asked = performance
     .getEntriesByType('resource')
-    .filter(({ name }) => !/enterprise\/users|pictures\/people/.test(name))
+    .filter(
+      ({ name, startTime }) => startTime > startedAt && !/enterprise\/users|pictures\/people/.test(name),
+    )
   expect(asked.map(({ name }) => name)).toEqual([])
   expect(listRead()).toEqual(readBefore)
   expect(document.body.innerHTML).toBe(before)

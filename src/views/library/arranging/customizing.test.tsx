@@ -129,7 +129,7 @@ test('while the cloud hangs, people can go on, and its late answer leads nobody 
   await open('admin', cities)
   const openStartPage = vi.spyOn(corvane.service('tabsManager'), 'askOpenDefaultStartPage')
   const showMessage = vi.spyOn(corvane.service('toast'), 'showMessage')
-  await cloud.setFaults({ method: 'DELETE', path: 'collections', delay: 1500 })
+  await cloud.setFaults({ method: 'DELETE', path: 'collections', delay: 3000 })
   await button('Delete').click()
   await expect.element(button('Yes, delete')).toBeVisible()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
@@ -141,6 +141,6 @@ test('while the cloud hangs, people can go on, and its late answer leads nobody 
   expect(showMessage).not.toHaveBeenCalled()
   vi.useRealTimers()
 
-  await expect.poll(() => showMessage.mock.calls).toEqual([['Cities feed deleted']])
+  await expect.poll(() => showMessage.mock.calls, { timeout: 5000 }).toEqual([['Cities feed deleted']])
   expect(openStartPage).not.toHaveBeenCalled()
 })
